@@ -1,0 +1,80 @@
+import type { ExpoConfig } from 'expo/config';
+
+const CREDENTIALS = [
+  'EXPO_PUBLIC_LAUNCH_DARKLY_CLIENT_KEY',
+  'EXPO_PUBLIC_AMPLITUDE_API_KEY',
+  'EXPO_PUBLIC_SENTRY_DSN',
+  'EXPO_PUBLIC_AUTH0_CLIENT_ID',
+];
+
+const environment = process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development';
+const missing = CREDENTIALS.filter((name) => !process.env[name]);
+if (['staging', 'production'].includes(environment) && missing.length > 0) {
+  throw new Error(`A build for ${environment} needs these in its environment: ${missing.join(', ')}.`);
+}
+
+const CREAM = '#fff9ef';
+
+const INTER = 'node_modules/@expo-google-fonts/inter';
+const inter = [
+  { path: `${INTER}/400Regular/Inter_400Regular.ttf`, weight: 400 },
+  { path: `${INTER}/500Medium/Inter_500Medium.ttf`, weight: 500 },
+  { path: `${INTER}/600SemiBold/Inter_600SemiBold.ttf`, weight: 600 },
+  { path: `${INTER}/700Bold/Inter_700Bold.ttf`, weight: 700 },
+];
+const singleFaces = {
+  'FeatureTextApp-Regular': './assets/fonts/FeatureTextApp-Regular.ttf',
+  'National2Compressed-Extrabold': './assets/fonts/National2Compressed-Extrabold.ttf',
+  'IBMPlexMono-Regular': 'node_modules/@expo-google-fonts/ibm-plex-mono/400Regular/IBMPlexMono_400Regular.ttf',
+};
+
+const config: ExpoConfig = {
+  name: 'Tevoli',
+  slug: 'tevoli',
+  scheme: 'tevoli',
+  version: '1.0.0',
+  platforms: ['ios', 'android', 'web'],
+  orientation: 'default',
+  userInterfaceStyle: 'automatic',
+  backgroundColor: CREAM,
+  icon: './assets/icon.png',
+  ios: {
+    bundleIdentifier: 'example.tevoli.app',
+    supportsTablet: true,
+    googleServicesFile: './GoogleService-Info.plist',
+  },
+  android: {
+    package: 'example.tevoli.app',
+    googleServicesFile: './google-services.json',
+    adaptiveIcon: {
+      backgroundColor: CREAM,
+      foregroundImage: './assets/adaptive-icon.png',
+      monochromeImage: './assets/monochrome-icon.png',
+    },
+  },
+  web: { bundler: 'metro', output: 'single', lang: 'en-GB', favicon: './assets/favicon.png' },
+  plugins: [
+    ['expo-splash-screen', { backgroundColor: CREAM, image: './assets/system-splash.png', imageWidth: 73 }],
+    [
+      'expo-font',
+      {
+        // An iPhone finds a face by the names inside its file, Android by the name given here.
+        ios: { fonts: [...inter.map(({ path }) => path), ...Object.values(singleFaces)] },
+        android: {
+          fonts: [
+            { fontFamily: 'Inter', fontDefinitions: inter },
+            ...Object.entries(singleFaces).map(([fontFamily, path]) => ({
+              fontFamily,
+              fontDefinitions: [{ path, weight: 400 }],
+            })),
+          ],
+        },
+      },
+    ],
+    'expo-localization',
+    'expo-secure-store',
+    'expo-web-browser',
+  ],
+};
+
+export default config;

@@ -1,0 +1,24 @@
+import { OFFERED_LOCALES, type Settings } from './settings';
+
+/** A deployment lies on one domain. The credentials come from the environment of the build and are never committed. */
+export const deployed = (ENVIRONMENT: string, domain: string): Settings => ({
+  ENVIRONMENT,
+  GRAPHQL_API: `https://api.${domain}/graphql`,
+  BE_GATEWAY_API: `https://gateway.${domain}/graphql`,
+  LAUNCH_DARKLY_CLIENT_KEY: process.env.EXPO_PUBLIC_LAUNCH_DARKLY_CLIENT_KEY ?? '',
+  CDN_BASE_URL: `https://cdn.${domain}/content`,
+  AMPLITUDE_API_KEY: process.env.EXPO_PUBLIC_AMPLITUDE_API_KEY ?? '',
+  USER_IMAGES_BASE_URL: `//cdn.${domain}/users/`,
+  SENTRY_DSN: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '',
+  QUORVEL_MEET_URL: `https://quorvel-meet.${domain}/`,
+  TEVOLI_MEET_URL: `https://meet.${domain}/`,
+  DEFAULT_SUPPORTED_LOCALES: OFFERED_LOCALES,
+  CHAT_API_URL: `https://chat.${domain}`,
+  AUTH0_CLIENT_ID: process.env.EXPO_PUBLIC_AUTH0_CLIENT_ID ?? '',
+  AUTH0_DOMAIN: `login.${domain}`,
+  AUTH0_AUDIENCE: `https://api.${domain}`,
+  AUTH0_MIN_TTL_SECONDS: 900,
+  QIRO_VOICE_WEBSOCKET_URL: `wss://voice.${domain}`,
+  WEB_DOMAIN: domain,
+  WEB_SCHEME: 'https',
+});

@@ -1,0 +1,38 @@
+import { deployed } from './deployed';
+import { local } from './local';
+import type { Settings } from './settings';
+
+const tables = {
+  development: () => local('development'),
+  /** What ships, but against the local back end: for journeys and measurements. */
+  rehearsal: () => local('production'),
+  staging: () => deployed('staging', 'tevoli-staging.example'),
+  production: () => deployed('production', 'tevoli.example'),
+} satisfies Record<string, () => Settings>;
+
+/** The tables by name, to be named in `EXPO_PUBLIC_ENVIRONMENT` when the app is built. */
+export type Environment = keyof typeof tables;
+
+const chosen = (process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development') as Environment;
+
+export const {
+  ENVIRONMENT,
+  GRAPHQL_API,
+  BE_GATEWAY_API,
+  LAUNCH_DARKLY_CLIENT_KEY,
+  CDN_BASE_URL,
+  AMPLITUDE_API_KEY,
+  USER_IMAGES_BASE_URL,
+  SENTRY_DSN,
+  QUORVEL_MEET_URL,
+  TEVOLI_MEET_URL,
+  DEFAULT_SUPPORTED_LOCALES,
+  CHAT_API_URL,
+  AUTH0_CLIENT_ID,
+  AUTH0_DOMAIN,
+  AUTH0_AUDIENCE,
+  AUTH0_MIN_TTL_SECONDS,
+  QIRO_VOICE_WEBSOCKET_URL,
+  WEB_DOMAIN,
+  WEB_SCHEME,
+} = tables[chosen]();

@@ -1,0 +1,27 @@
+/** What differs between deployments. The meaning of each value is told beside the module that reads it. */
+export interface Settings {
+  ENVIRONMENT: string;
+  GRAPHQL_API: string;
+  BE_GATEWAY_API: string;
+  LAUNCH_DARKLY_CLIENT_KEY: string;
+  CDN_BASE_URL: string;
+  AMPLITUDE_API_KEY: string;
+  USER_IMAGES_BASE_URL: string;
+  SENTRY_DSN: string;
+  QUORVEL_MEET_URL: string;
+  TEVOLI_MEET_URL: string;
+  DEFAULT_SUPPORTED_LOCALES: string;
+  CHAT_API_URL: string;
+  AUTH0_CLIENT_ID: string;
+  AUTH0_DOMAIN: string;
+  AUTH0_AUDIENCE: string;
+  AUTH0_MIN_TTL_SECONDS: number;
+  QIRO_VOICE_WEBSOCKET_URL: string;
+  /** Web links on a subdomain of this domain belong to the app. */
+  WEB_DOMAIN: string;
+  WEB_SCHEME: 'https' | 'http';
+}
+
+/** The locales that every build offers. */
+export const OFFERED_LOCALES =
+  'bn-BD,de-DE,en-AU,en-GB,en-US,es-419,fr-FR,hi-IN,hu-HU,id-ID,it-IT,ko-KR,ms-MY,pl-PL,pt-BR,ur-PK,vi-VN,zh-CN,zh-Hant,ja-JP';

@@ -1,0 +1,78 @@
+import type { DialogButton, Dialogs } from './contract';
+
+const style = `
+  .system-dialog { box-sizing: border-box; width: min(320px, calc(100vw - 48px)); padding: 24px; border: 0;
+    border-radius: 20px; color-scheme: light dark; background: light-dark(#fff, #2a2a2e);
+    color: light-dark(#1d1d21, #f4f4f6); font: 16px/1.5 system-ui, sans-serif; }
+  .system-dialog::backdrop { background: rgb(0 0 0 / 45%); }
+  .system-dialog h2 { margin: 0 0 8px; font-size: 18px; }
+  .system-dialog p { margin: 0 0 16px; white-space: pre-line; }
+  .system-dialog footer { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 0 -12px -12px; }
+  .system-dialog button { min-width: 48px; min-height: 48px; padding: 0 12px; border: 0; border-radius: 12px;
+    background: none; color: light-dark(#2b50aa, #a9c1ff); font: inherit; font-weight: 600; cursor: pointer; }
+  .system-dialog button.destructive { color: light-dark(#b3261e, #ffb4ab); }
+`;
+
+let count = 0;
+
+const createElement = <Name extends keyof HTMLElementTagNameMap>(
+  name: Name,
+  properties: Partial<HTMLElementTagNameMap[Name]>,
+  ...children: Node[]
+) => {
+  const element = Object.assign(document.createElement(name), properties);
+  element.append(...children);
+  return element;
+};
+
+const show = (title: string, message: string, buttons: readonly DialogButton[]) =>
+  new Promise<void>((resolve) => {
+    const id = `system-dialog-${++count}`;
+    const close = (button: DialogButton | undefined) => {
+      dialog.close();
+      dialog.remove();
+      resolve();
+      button?.onPress?.();
+    };
+    const dialog = createElement(
+      'dialog',
+      { className: 'system-dialog' },
+      createElement('style', { textContent: style }),
+      createElement('h2', { id: `${id}-title`, textContent: title }),
+      createElement('p', { id: `${id}-message`, textContent: message }),
+      createElement(
+        'footer',
+        {},
+        ...buttons.map((button) =>
+          createElement('button', {
+            type: 'button',
+            className: button.style ?? '',
+            textContent: button.text,
+            onclick: () => close(button),
+          }),
+        ),
+      ),
+    );
+    dialog.setAttribute('role', 'alertdialog');
+    dialog.setAttribute('aria-labelledby', `${id}-title`);
+    dialog.setAttribute('aria-describedby', `${id}-message`);
+    // Escape means "cancel". A question without such an answer stays.
+    dialog.oncancel = (event) => {
+      event.preventDefault();
+      const [onlyButton, ...others] = buttons;
+      const cancel =
+        buttons.find((button) => button.style === 'cancel') ?? (others.length > 0 ? undefined : onlyButton);
+      if (cancel || buttons.length === 0) close(cancel);
+    };
+    document.body.append(dialog);
+    dialog.showModal();
+  });
+
+let shown: Promise<void> = Promise.resolve();
+
+/** The toolkit shows no dialog in a browser. Here one waits for the one before it, as on a phone. */
+export const dialogs: Dialogs = {
+  alert(title, message, buttons) {
+    shown = shown.then(() => show(title, message, buttons));
+  },
+};

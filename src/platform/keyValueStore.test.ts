@@ -1,0 +1,19 @@
+import { keyValueStore } from './keyValueStore';
+import { secureStore } from './secureStore';
+
+test('joins objects at every depth, and the added one wins', async () => {
+  await keyValueStore.merge('tools', '{"en-GB":{"a":1,"list":[1,2]}}');
+  await keyValueStore.merge('tools', '{"en-GB":{"b":2,"list":[3]},"de-DE":null}');
+  expect(JSON.parse((await keyValueStore.get('tools')) ?? '')).toEqual({
+    'en-GB': { a: 1, b: 2, list: [3] },
+    'de-DE': null,
+  });
+});
+
+test('settings and secrets lie apart under the same key', async () => {
+  await secureStore.set('token', 'secret');
+  await keyValueStore.set('token', 'old');
+  await keyValueStore.clear();
+  expect(await keyValueStore.keys()).toEqual([]);
+  expect(await secureStore.get('token')).toBe('secret');
+});
