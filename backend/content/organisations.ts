@@ -1,0 +1,10 @@
+export interface Organisation {
+  id: string;
+  name: string;
+  subdomain: string;
+  authType: 'AUTH0_SSO' | 'LEGACY_CREDENTIALS' | 'MIXED_MODE';
+}
+
+export const commonOrganisations: Organisation[] = [
+  { id: 'organisation-harbourpine', name: 'Harbour & Pine', subdomain: 'harbourpine', authType: 'LEGACY_CREDENTIALS' },
+];

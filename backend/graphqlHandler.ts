@@ -1,0 +1,62 @@
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { type Operation, prepare } from './api';
+import { meetFaults } from './faults';
+import { type Handler, readJson, sendJson } from './http';
+import type { Endpoint } from './journal';
+import type { Worlds } from './world';
+
+const ALLOWED_HEADERS = [
+  'content-type',
+  'x-api-key',
+  'x-api-authorization',
+  'x-user-locale',
+  'x-interaction-session',
+  'x-request-id',
+  'x-client-os',
+  'apollographql-client-name',
+  'apollographql-client-version',
+];
+
+export const createGraphqlHandler =
+  (endpoint: Endpoint, worlds: Worlds): Handler =>
+  async (request, response) => {
+    response.setHeader('access-control-allow-origin', '*');
+    if (request.method === 'OPTIONS') {
+      response.setHeader('access-control-allow-headers', ALLOWED_HEADERS);
+      response.writeHead(204).end();
+      return;
+    }
+
+    const world = worlds.of(request.headers['user-agent']);
+    if (!world) {
+      sendJson(response, { errors: [{ message: 'This world has ended.' }] }, 410);
+      return;
+    }
+
+    const operation = await readJson<Operation>(request);
+    const { name, run } = prepare(endpoint, operation);
+    const fault = meetFaults(world.faults, name, endpoint);
+    if (fault.slow) await wait(fault.slow);
+
+    const token = fault.refuseToken ? null : request.headers['x-api-key'];
+    const answer = fault.status
+      ? { errors: [{ message: `HTTP status ${fault.status}` }] }
+      : await run({ world, token: typeof token === 'string' ? token : null });
+    world.journal.push({
+      kind: 'request',
+      endpoint,
+      operation: name,
+      variables: operation.variables ?? {},
+      headers: request.headers,
+      errors: answer.errors?.map(({ message }) => message) ?? [],
+    });
+
+    if (fault.cut) {
+      const text = JSON.stringify(answer);
+      response.writeHead(200, { 'content-type': 'application/json', 'content-length': Buffer.byteLength(text) });
+      response.write(text.slice(0, text.length / 2), () => response.destroy());
+      return;
+    }
+    sendJson(response, answer, fault.status);
+  };

@@ -1,0 +1,12 @@
+import { startBackend } from '../server';
+
+declare global {
+  var stopTestBackend: () => Promise<void>;
+}
+
+/** One back end for all tests of a run. The app under test reads its address from here. */
+export default async function setup() {
+  const { origin, stop } = await startBackend({ port: 0 });
+  process.env.EXPO_PUBLIC_BACKEND_ORIGIN = origin;
+  globalThis.stopTestBackend = stop;
+}

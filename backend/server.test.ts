@@ -1,0 +1,107 @@
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { request as ask } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import { WebSocket, WebSocketServer } from 'ws';
+
+import { startBackend } from './server';
+import { createWorld, type TestWorld } from './testing';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let world: TestWorld;
+
+beforeAll(async () => {
+  backend = await startBackend({ port: 0 });
+});
+afterAll(() => backend.stop());
+beforeEach(async () => {
+  world = await createWorld(backend.origin);
+});
+
+const send = (query: string, variables = {}, token?: string, userAgent = world.userAgent('test')) =>
+  fetch(`${backend.origin}/graphql`, {
+    method: 'POST',
+    headers: { 'user-agent': userAgent, ...(token && { 'x-api-key': token }) },
+    body: JSON.stringify({ query, variables }),
+  });
+
+const LOGIN = `mutation Login($password: String!) {
+  login(email: "Maya@harbourpine.example", password: $password, groupId: "organisation-harbourpine") { id token }
+}`;
+const USER = 'query Me { user { firstName } }';
+
+const signIn = async () => {
+  const { data } = await (await send(LOGIN, { password: 'calm-waters-7' })).json();
+  return data.login.token as string;
+};
+
+test('a person signs in and is known by the token, in their own world alone', async () => {
+  const token = await signIn();
+  expect(await (await send(USER, {}, token)).json()).toEqual({ data: { user: { firstName: 'Maya' } } });
+
+  const refused = { errors: [{ message: 'UnauthorizedError', name: 'UnauthorizedError' }] };
+  expect(await (await send(USER)).json()).toMatchObject(refused);
+  expect(await (await send(USER, {}, token, 'another device')).json()).toMatchObject(refused);
+});
+
+test('a wrong password is refused by name, and the journal tells', async () => {
+  const { errors } = await (await send(LOGIN, { password: 'stormy-waters-7' })).json();
+  expect(errors).toMatchObject([{ message: 'InvalidCredentialsError', name: 'InvalidCredentialsError' }]);
+  expect(await world.journal()).toMatchObject([
+    { operation: 'Login', variables: { password: 'stormy-waters-7' }, errors: ['InvalidCredentialsError'] },
+  ]);
+});
+
+test('what no feature provides is an error', async () => {
+  const token = await signIn();
+  const { data, errors } = await (await send('{ dailyBoost { __typename } user { id timezone } }', {}, token)).json();
+  expect(data).toEqual({ dailyBoost: null, user: { id: 'person-maya', timezone: null } });
+  expect(errors).toMatchObject([{ message: 'not built yet' }, { message: 'not built yet' }]);
+});
+
+test('faults meet the requests they name, as often as they say', async () => {
+  const token = await signIn();
+  await world.setFaults({ operation: 'Me', status: 503, times: 1 });
+  expect((await send(LOGIN, { password: '' })).status).toBe(200);
+  expect((await send(USER, {}, token)).status).toBe(503);
+  expect((await send(USER, {}, token)).status).toBe(200);
+
+  await world.setFaults({ cut: true });
+  await expect((await send(USER, {}, token)).text()).rejects.toThrow();
+
+  await world.setFaults({ refuseToken: true });
+  expect((await (await send(USER, {}, token)).json()).errors).toMatchObject([{ message: 'UnauthorizedError' }]);
+});
+
+test('serves the built app, and no file beside it', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'app-'));
+  writeFileSync(join(folder, 'index.html'), 'the app');
+  writeFileSync(`${folder}.txt`, 'a secret');
+  const { port, origin, stop } = await startBackend({ port: backend.port, app: { folder } });
+  expect(port).toBeGreaterThan(backend.port);
+
+  expect(await (await fetch(`${origin}/explore/sleep`)).text()).toBe('the app');
+  const status = await new Promise((resolve) =>
+    // Not fetch, which would tidy the path up.
+    ask({ port, path: `/..%2f${folder.split('/').pop()}.txt` }, (response) => resolve(response.statusCode)).end(),
+  );
+  expect(status).toBe(404);
+  await stop();
+});
+
+test('passes sockets on to the bundler', async () => {
+  const sockets = new WebSocketServer({ port: 0, host: '127.0.0.1' });
+  sockets.on('connection', (socket, { url }) => socket.send(`reload ${url}`));
+  await new Promise((resolve) => sockets.once('listening', resolve));
+  const address = sockets.address();
+  if (!address || typeof address === 'string') throw new Error('no port');
+  const { port, stop } = await startBackend({ port: 0, app: { proxy: `http://127.0.0.1:${address.port}` } });
+
+  const browser = new WebSocket(`ws://127.0.0.1:${port}/hot`);
+  const message = await new Promise((resolve) => browser.once('message', (data) => resolve(String(data))));
+  expect(message).toBe('reload /hot');
+  browser.terminate();
+  sockets.close();
+  await stop();
+});

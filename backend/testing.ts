@@ -1,0 +1,27 @@
+import type { Fault } from './faults';
+import type { JournalEntry } from './journal';
+import type { WorldDescription } from './world';
+
+export type { Fault, JournalEntry, WorldDescription };
+
+/** A world of one's own in a running back end. */
+export const createWorld = async (origin: string, description: WorldDescription = {}) => {
+  const ask = async <Answer>(path: string, method: string, body?: unknown): Promise<Answer> => {
+    const response = await fetch(`${origin}/backend/worlds${path}`, { method, body: JSON.stringify(body) });
+    if (!response.ok) throw new Error(`The back end answered ${response.status}: ${await response.text()}`);
+    return (await response.json()) as Answer;
+  };
+  const { id } = await ask<{ id: string }>('', 'POST', description);
+
+  return {
+    id,
+    /** What a device has to call itself to be in this world. */
+    userAgent: (agent: string) => `${agent} world/${id}`,
+    journal: () => ask<JournalEntry[]>(`/${id}/journal`, 'GET'),
+    /** Takes the place of the faults before. None means that all is well again. */
+    setFaults: (...faults: Fault[]) => ask(`/${id}/faults`, 'PUT', faults),
+    end: () => ask(`/${id}`, 'DELETE'),
+  };
+};
+
+export type TestWorld = Awaited<ReturnType<typeof createWorld>>;
