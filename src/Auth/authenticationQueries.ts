@@ -1,0 +1,20 @@
+import { graphql } from '@/state/graphql';
+
+/** Read them from the cache alone: any other way writes the answer back, and can undo what was written meanwhile. */
+export const USER_AUTH_IS_AUTHENTICATED_QUERY = graphql(`
+  query useAuthenticationStateAuthenticated {
+    app @client {
+      __typename
+      authenticated
+    }
+  }
+`);
+
+export const USER_AUTH_METHOD_QUERY = graphql(`
+  query userAuthenticationMethod {
+    app @client {
+      __typename
+      userAuthMethod
+    }
+  }
+`);

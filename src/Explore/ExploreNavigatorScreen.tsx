@@ -1,0 +1,10 @@
+import { PlaceholderScreen } from '@/Common/PlaceholderScreen';
+import { useTranslation } from '@/localisation';
+
+const ExploreNavigatorScreen = () => {
+  const { t } = useTranslation('navigation');
+
+  return <PlaceholderScreen title={t('main_navigator.tabs.explore')} />;
+};
+
+export default ExploreNavigatorScreen;

@@ -1,0 +1,2 @@
+export { AuthWrapper, AuthWrapperHeading } from './frame/AuthWrapper';
+export { useStoredOrganisation } from './organisation/useStoredOrganisation';

@@ -1,0 +1,2 @@
+export { setAuthenticatedCacheState } from './handlers/setAuthenticatedCacheState';
+export { LoginScreen } from './LoginScreen';

@@ -1,0 +1,1 @@
+export { getItem, LocalStoreKey, removeItem, setItem } from './localStore';

@@ -1,0 +1,28 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+
+import { useTheme } from '@/design/theme';
+
+import { BottomTabBar, type TabParamList } from './BottomTabBar';
+import { RouteName } from './routeNames';
+import { createNativeStackNavigator } from './stacks';
+
+export type AppParamList = {
+  AppMain: NavigatorScreenParams<TabParamList> | undefined;
+};
+
+const Stack = createNativeStackNavigator<AppParamList>();
+
+const AppNavigatorScreen = () => {
+  const { colors } = useTheme();
+
+  return (
+    <Stack.Navigator
+      initialRouteName={RouteName.AppMain}
+      screenOptions={{ headerShown: false, headerTitleStyle: { color: colors.text.primary } }}
+    >
+      <Stack.Screen component={BottomTabBar} name={RouteName.AppMain} />
+    </Stack.Navigator>
+  );
+};
+
+export default AppNavigatorScreen;

@@ -1,0 +1,15 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import splash from '../../../assets/splash.png';
+
+/** Looks like the splash screen in both themes, so that one passes into the other unseen. */
+export const LaunchScreen = () => (
+  <View style={styles.screen} testID="launch-screen">
+    <Image fadeDuration={0} source={splash} style={styles.image} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff9ef' },
+  image: { width: 73, height: 73, marginLeft: -4 },
+});

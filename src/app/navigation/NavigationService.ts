@@ -1,0 +1,17 @@
+import { CommonActions, type NavigationContainerRef } from '@react-navigation/native';
+import { createRef, type RefObject } from 'react';
+
+type Routes = ReactNavigation.RootParamList;
+
+export const navigationRef = createRef<NavigationContainerRef<Routes>>();
+
+export const isReadyRef: RefObject<boolean> = { current: false };
+
+/** Navigates from outside the screens. What comes before the container is ready is dropped. */
+export const NavigationService = {
+  navigate<Name extends keyof Routes>(name: Name, params?: Routes[Name]) {
+    if (isReadyRef.current) {
+      navigationRef.current?.dispatch(CommonActions.navigate(name, { ...params }));
+    }
+  },
+};

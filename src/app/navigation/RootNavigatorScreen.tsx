@@ -1,0 +1,55 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { logException } from '@/app/logging';
+import { useTheme } from '@/design/theme';
+import type { HomeParamList } from '@/Home/HomeNavigatorScreen';
+import type { AuthParamList } from '@/LoggedOut/AuthNavigatorScreen';
+
+import type { AppParamList } from './AppNavigatorScreen';
+import type { TabParamList } from './BottomTabBar';
+import { LaunchScreen } from './LaunchScreen';
+import { lazyScreen } from './lazyScreen';
+import { RouteName } from './routeNames';
+import { createStackNavigator } from './stacks';
+import { getIsAuthenticated, useAuthenticationState } from './useAuthenticationState';
+
+type RootStackParamList = {
+  App: NavigatorScreenParams<AppParamList> | undefined;
+  Auth: NavigatorScreenParams<AuthParamList> | undefined;
+};
+
+declare global {
+  namespace ReactNavigation {
+    /** What `navigate` reaches from anywhere. It finds the routes of open navigators too. */
+    interface RootParamList extends RootStackParamList, AuthParamList, AppParamList, TabParamList, HomeParamList {}
+  }
+}
+
+const AppNavigatorScreen = lazyScreen(() => import('./AppNavigatorScreen'), LaunchScreen);
+const AuthNavigatorScreen = lazyScreen(() => import('@/LoggedOut/AuthNavigatorScreen'), LaunchScreen);
+
+/** Done behind the splash, which the first screen then follows directly. */
+export const loadFirstScreen = () => (getIsAuthenticated() ? AppNavigatorScreen : AuthNavigatorScreen).load();
+
+const Stack = createStackNavigator<RootStackParamList>();
+
+export const RootNavigatorScreen = () => {
+  const isAuthenticated = useAuthenticationState();
+  const { colors } = useTheme();
+
+  useEffect(() => {
+    // Ready when somebody has signed in.
+    AppNavigatorScreen.load().catch(logException);
+  }, []);
+
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false, headerTitleStyle: { color: colors.text.primary } }}>
+      {isAuthenticated ? (
+        <Stack.Screen component={AppNavigatorScreen} name={RouteName.App} />
+      ) : (
+        <Stack.Screen component={AuthNavigatorScreen} name={RouteName.Auth} />
+      )}
+    </Stack.Navigator>
+  );
+};

@@ -1,0 +1,1 @@
+export { linkingOptions } from './linkingOptions';

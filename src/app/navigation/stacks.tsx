@@ -1,0 +1,36 @@
+import type { NavigationAction, NavigationState, ParamListBase, Router } from '@react-navigation/native';
+import { createNativeStackNavigator as createLibraryNativeStack } from '@react-navigation/native-stack';
+import { createStackNavigator as createLibraryStack } from '@react-navigation/stack';
+import type { ComponentProps } from 'react';
+
+/** Lets `navigate` go back to a screen that is already open; the library would open it a second time. */
+const returnToOpenScreen = <State extends NavigationState, Action extends NavigationAction>(
+  original: Router<State, Action>,
+): Partial<Router<State, Action>> => ({
+  getStateForAction: (state, action, options) =>
+    original.getStateForAction(
+      state,
+      action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
+      options,
+    ),
+});
+
+export const createStackNavigator = <ParamList extends ParamListBase>() => {
+  const Stack = createLibraryStack<ParamList>();
+  return {
+    ...Stack,
+    Navigator: (props: ComponentProps<typeof Stack.Navigator>) => (
+      <Stack.Navigator {...props} UNSTABLE_router={returnToOpenScreen} />
+    ),
+  };
+};
+
+export const createNativeStackNavigator = <ParamList extends ParamListBase>() => {
+  const Stack = createLibraryNativeStack<ParamList>();
+  return {
+    ...Stack,
+    Navigator: (props: ComponentProps<typeof Stack.Navigator>) => (
+      <Stack.Navigator {...props} UNSTABLE_router={returnToOpenScreen} />
+    ),
+  };
+};

@@ -1,0 +1,1 @@
+export { secureGetItem, secureRemoveItem, secureSetItem, SecureStoreKey } from './secureStore';

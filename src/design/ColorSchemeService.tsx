@@ -1,0 +1,60 @@
+import {
+  createContext,
+  type PropsWithChildren,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+
+import { getItem, LocalStoreKey, setItem } from '@/app/localstorage';
+import { device } from '@/platform/device';
+
+export type ColorSchemePreference = 'light' | 'dark' | 'system';
+
+const isPreference = (text: string | null): text is ColorSchemePreference =>
+  text === 'light' || text === 'dark' || text === 'system';
+
+const getUserColorSchemePreference = async (): Promise<ColorSchemePreference> => {
+  const stored = await getItem(LocalStoreKey.InAppColorSchemePreference);
+  return isPreference(stored) ? stored : 'light';
+};
+
+const usePreferredColorScheme = () => {
+  const systemColorScheme = useSyncExternalStore(device.colorScheme.onChange, device.colorScheme.current);
+  const [preferredColorScheme, setPreference] = useState<ColorSchemePreference>('light');
+
+  useEffect(() => {
+    // A failed read leaves the preference as it was.
+    void getUserColorSchemePreference().then(setPreference, () => undefined);
+  }, [systemColorScheme]);
+
+  return useMemo(
+    () => ({
+      systemColorScheme,
+      preferredColorScheme,
+      setPreferredColorScheme: async (preference: ColorSchemePreference) => {
+        await setItem(LocalStoreKey.InAppColorSchemePreference, preference).then(
+          () => setPreference(preference),
+          () => undefined,
+        );
+      },
+    }),
+    [systemColorScheme, preferredColorScheme],
+  );
+};
+
+type ColorSchemeService = ReturnType<typeof usePreferredColorScheme>;
+
+const ColorSchemeServiceContext = createContext<ColorSchemeService>({
+  systemColorScheme: null,
+  preferredColorScheme: 'light',
+  setPreferredColorScheme: async () => undefined,
+});
+
+export const ColorSchemeServiceProvider = ({ children }: PropsWithChildren) => (
+  <ColorSchemeServiceContext.Provider value={usePreferredColorScheme()}>{children}</ColorSchemeServiceContext.Provider>
+);
+
+export const useColorSchemeService = () => useContext(ColorSchemeServiceContext);

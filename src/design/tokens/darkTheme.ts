@@ -1,0 +1,77 @@
+import { staticPalette } from './colors';
+import { createSurface, layout, typography } from './sharedTokens';
+import { ThemeType, type TokenTheme } from './tokenTheme';
+
+const { aqua, blue, green, red, orange, white, transparent } = staticPalette;
+
+const night = '#161f1e';
+const chalk = '#f5efe4';
+const faintChalk = '#b7c1bd';
+const line = '#33413e';
+const disabled = createSurface('#2c3836', '#95a19d');
+const accent = aqua.aqua300;
+const danger = red.red300;
+
+export const darkTheme: TokenTheme = {
+  id: ThemeType.DARK_THEME,
+  colors: {
+    text: {
+      primary: chalk,
+      secondary: faintChalk,
+      inverse: night,
+      link: accent,
+      error: danger,
+      placeholder: faintChalk,
+      disabled: disabled.textColor,
+    },
+    background: {
+      primary: night,
+      secondary: '#1d2827',
+      card: '#222f2d',
+      cardHover: '#2a3836',
+      input: '#1d2827',
+      inverse: chalk,
+      skeleton: '#2a3735',
+      disabled: disabled.backgroundColor,
+      danger,
+      error: '#45211f',
+      info: '#1d3248',
+      success: '#173a2a',
+      warning: '#43290f',
+    },
+    border: {
+      primary: line,
+      secondary: '#75827e',
+      error: danger,
+      info: blue.blue400,
+      success: green.green400,
+      warning: orange.orange400,
+    },
+    primary: accent,
+    boxShadow: 'rgba(0, 0, 0, 0.4)',
+    brand: { primary: accent, logo: chalk },
+    sheet: { background: '#222f2d' },
+    staticPalette,
+  },
+  button: {
+    borderWidth: 1,
+    borderRadius: { default: 24 },
+    primary: {
+      default: createSurface(accent, night),
+      disabled,
+      onDark: { default: createSurface(white, night), disabled: { textColor: disabled.textColor } },
+      danger: { default: createSurface(danger, night), disabled },
+    },
+    secondary: {
+      default: createSurface(transparent, accent, accent),
+      active: { backgroundColor: aqua.aqua800 },
+      onDark: { default: createSurface(transparent, white, white) },
+    },
+    text: {
+      default: { backgroundColor: transparent, textColor: accent },
+      destructive: { backgroundColor: transparent, textColor: danger },
+    },
+  },
+  typography,
+  layout,
+};

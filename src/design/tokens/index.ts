@@ -1,0 +1,6 @@
+export { Colors, staticPalette } from './colors';
+export { darkTheme } from './darkTheme';
+export { BorderRadii, Breakpoints } from './layout';
+export { lightTheme } from './lightTheme';
+export { ThemeType, type TokenTheme } from './tokenTheme';
+export { FontFamilies, FontSizes, FontWeights, LineHeights } from './typography';

@@ -1,0 +1,76 @@
+import { staticPalette } from './colors';
+import { createSurface, layout, typography } from './sharedTokens';
+import { ThemeType, type TokenTheme } from './tokenTheme';
+
+const { aqua, blue, green, red, orange, white, transparent } = staticPalette;
+
+const paper = '#fff9ef';
+const ink = '#263432';
+const faintInk = '#55625f';
+const line = '#e6dccb';
+const disabled = createSurface('#ebe3d6', '#6d746f');
+const accent = aqua.aqua700;
+
+export const lightTheme: TokenTheme = {
+  id: ThemeType.LIGHT_THEME,
+  colors: {
+    text: {
+      primary: ink,
+      secondary: faintInk,
+      inverse: white,
+      link: accent,
+      error: '#a8322d',
+      placeholder: faintInk,
+      disabled: disabled.textColor,
+    },
+    background: {
+      primary: paper,
+      secondary: '#f7eedf',
+      card: white,
+      cardHover: '#fdf4e6',
+      input: white,
+      inverse: ink,
+      skeleton: '#efe6d7',
+      disabled: disabled.backgroundColor,
+      danger: '#a8322d',
+      error: red.red100,
+      info: blue.blue100,
+      success: green.green100,
+      warning: orange.orange100,
+    },
+    border: {
+      primary: line,
+      secondary: '#8b918b',
+      error: '#a8322d',
+      info: blue.blue600,
+      success: green.green600,
+      warning: orange.orange600,
+    },
+    primary: accent,
+    boxShadow: 'rgba(38, 52, 50, 0.16)',
+    brand: { primary: accent, logo: accent },
+    sheet: { background: white },
+    staticPalette,
+  },
+  button: {
+    borderWidth: 1,
+    borderRadius: { default: 24 },
+    primary: {
+      default: createSurface(accent, white),
+      disabled,
+      onDark: { default: createSurface(white, ink), disabled: { textColor: disabled.textColor } },
+      danger: { default: createSurface('#a8322d', white), disabled },
+    },
+    secondary: {
+      default: createSurface(transparent, accent, accent),
+      active: { backgroundColor: aqua.aqua100 },
+      onDark: { default: createSurface(transparent, white, white) },
+    },
+    text: {
+      default: { backgroundColor: transparent, textColor: accent },
+      destructive: { backgroundColor: transparent, textColor: '#a8322d' },
+    },
+  },
+  typography,
+  layout,
+};

@@ -1,0 +1,28 @@
+import { i18n, translationsReady } from '.';
+
+beforeAll(async () => {
+  await translationsReady;
+  i18n.addResourceBundle('en-GB', 'welcome', {
+    days: '{{count}} day',
+    days_plural: '{{count}} days',
+    only_here: 'In English',
+    quote: '{{name}}!',
+  });
+  i18n.addResourceBundle('pl-PL', 'welcome', { days: '{{count}} dni', days_plural: 'unread' });
+});
+
+/** Texts of the test's own, which the catalogues' types don't know. */
+const read = (key: string, values: Record<string, unknown> = {}): string => i18n.t(`welcome:${key}` as never, values);
+
+test('plurals follow the language, and a missing text comes from British English', async () => {
+  await i18n.changeLanguage('en-GB');
+  expect([0, 1, 2].map((count) => read('days', { count }))).toEqual(['0 days', '1 day', '2 days']);
+
+  await i18n.changeLanguage('pl-PL');
+  expect(read('days', { count: 5 })).toBe('5 dni');
+  expect(read('only_here')).toBe('In English');
+});
+
+test('values are inserted as they are', () => {
+  expect(read('quote', { name: 'Ann & <b>Bob</b>' })).toBe('Ann & <b>Bob</b>!');
+});

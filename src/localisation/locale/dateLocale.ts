@@ -1,0 +1,52 @@
+import type { Locale } from 'date-fns';
+import { enGB } from 'date-fns/locale/en-GB';
+
+import getUserLocale from './userLocale';
+
+/** Locales that are not here show their dates in British English. */
+const loaders: Readonly<Record<string, () => Promise<Locale>>> = {
+  'de-DE': () => import('date-fns/locale/de').then(({ de }) => de),
+  'en-US': () => import('date-fns/locale/en-US').then(({ enUS }) => enUS),
+  'en-AU': () => import('date-fns/locale/en-AU').then(({ enAU }) => enAU),
+  'es-419': () => import('date-fns/locale/es').then(({ es }) => es),
+  'es-ES': () => import('date-fns/locale/es').then(({ es }) => es),
+  'fr-FR': () => import('date-fns/locale/fr').then(({ fr }) => fr),
+  'it-IT': () => import('date-fns/locale/it').then(({ it }) => it),
+  'pl-PL': () => import('date-fns/locale/pl').then(({ pl }) => pl),
+  'pt-BR': () => import('date-fns/locale/pt-BR').then(({ ptBR }) => ptBR),
+  ar: () => import('date-fns/locale/ar').then(({ ar }) => ar),
+  'bn-BD': () => import('date-fns/locale/bn').then(({ bn }) => bn),
+  'cs-CZ': () => import('date-fns/locale/cs').then(({ cs }) => cs),
+  'da-DK': () => import('date-fns/locale/da').then(({ da }) => da),
+  'el-GR': () => import('date-fns/locale/el').then(({ el }) => el),
+  'fa-IR': () => import('date-fns/locale/fa-IR').then(({ faIR }) => faIR),
+  'fi-FI': () => import('date-fns/locale/fi').then(({ fi }) => fi),
+  'he-IL': () => import('date-fns/locale/he').then(({ he }) => he),
+  'hi-IN': () => import('date-fns/locale/hi').then(({ hi }) => hi),
+  'hu-HU': () => import('date-fns/locale/hu').then(({ hu }) => hu),
+  'ja-JP': () => import('date-fns/locale/ja').then(({ ja }) => ja),
+  'ko-KR': () => import('date-fns/locale/ko').then(({ ko }) => ko),
+  'lt-LT': () => import('date-fns/locale/lt').then(({ lt }) => lt),
+  'ms-MY': () => import('date-fns/locale/ms').then(({ ms }) => ms),
+  'nl-NL': () => import('date-fns/locale/nl').then(({ nl }) => nl),
+  'ro-RO': () => import('date-fns/locale/ro').then(({ ro }) => ro),
+  'ru-RU': () => import('date-fns/locale/ru').then(({ ru }) => ru),
+  'sv-SE': () => import('date-fns/locale/sv').then(({ sv }) => sv),
+  'ta-IN': () => import('date-fns/locale/ta').then(({ ta }) => ta),
+  'th-TH': () => import('date-fns/locale/th').then(({ th }) => th),
+  'tr-TR': () => import('date-fns/locale/tr').then(({ tr }) => tr),
+  'vi-VN': () => import('date-fns/locale/vi').then(({ vi }) => vi),
+  'zh-CN': () => import('date-fns/locale/zh-CN').then(({ zhCN }) => zhCN),
+  'zh-HK': () => import('date-fns/locale/zh-HK').then(({ zhHK }) => zhHK),
+};
+
+const loaded = new Map<string, Locale>();
+
+/** To be awaited before the app turns to a language, so that its dates can be written at once. */
+export const loadDateLocale = async (tag: string): Promise<void> => {
+  const load = Object.hasOwn(loaders, tag) ? loaders[tag] : undefined;
+  if (load) loaded.set(tag, await load());
+};
+
+/** How dates are written in a language that was loaded; in the app's unless another is named. */
+export const mapUserLocaleToShorthand = (tag?: string): Locale => loaded.get(tag || getUserLocale()) ?? enGB;

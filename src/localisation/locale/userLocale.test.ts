@@ -1,0 +1,53 @@
+import { LocalStoreKey, removeItem, setItem } from '@/app/localstorage';
+import { device } from '@/platform/device';
+import { keyValueStore } from '@/platform/keyValueStore';
+
+import { loadDateLocale, mapUserLocaleToShorthand } from './dateLocale';
+import { getUserInitialLanguage } from './userLocale';
+
+const startOn = (...locales: string[]) => {
+  jest.spyOn(device, 'preferredLocales').mockReturnValue(locales);
+  return getUserInitialLanguage();
+};
+
+afterEach(() => removeItem(LocalStoreKey.InAppSelectedLanguage));
+
+test.each([
+  ['en-gb', 'en-GB'],
+  ['es-MX', 'es-419'],
+  ['pt-PT', 'pt-BR'],
+  ['gsw-CH', 'de-DE'],
+  ['zh', 'zh-CN'],
+  ['zh-Hant-TW', 'en-GB'],
+  ['es-ES', 'en-GB'],
+  ['nb-NO', 'en-GB'],
+  ['constructor', 'en-GB'],
+])('a device in %s starts in %s', async (tag, expected) => {
+  expect(await startOn(tag, 'ja-JP')).toBe(expected);
+});
+
+test('a device without a language starts in British English', async () => {
+  expect(await startOn()).toBe('en-GB');
+});
+
+test('the language chosen in the app comes before the device’s, as it was stored', async () => {
+  await setItem(LocalStoreKey.InAppSelectedLanguage, 'zh-Hant');
+  expect(await startOn('de-DE')).toBe('zh-Hant');
+});
+
+test('a store that fails leaves the device’s language', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(keyValueStore, 'get').mockRejectedValueOnce(new Error('The store is broken.'));
+  expect(await startOn('fr-FR')).toBe('fr-FR');
+  expect(log).toHaveBeenCalled();
+});
+
+test('dates are written in the language, or in British English where it has no form of its own', async () => {
+  await loadDateLocale('es-419');
+  await loadDateLocale('ur-PK');
+  expect([undefined, 'es-419', 'ur-PK'].map((tag) => mapUserLocaleToShorthand(tag).code)).toEqual([
+    'en-GB',
+    'es',
+    'en-GB',
+  ]);
+});
