@@ -1,0 +1,30 @@
+import { expect, test as base } from '@playwright/test';
+
+import { createWorld, type TestWorld } from '../backend/testing';
+
+interface Fixtures {
+  /** Every journey has one of its own. */
+  world: TestWorld;
+  /** What a journey provokes on purpose. Any other error in a page fails it. */
+  expectedErrors: RegExp[];
+}
+
+export const test = base.extend<Fixtures>({
+  baseURL: ({}, use) => use(process.env.APP_ORIGIN),
+  world: async ({ baseURL }, use) => {
+    const world = await createWorld(baseURL ?? '');
+    await use(world);
+    await world.end();
+  },
+  userAgent: ({ world, userAgent }, use) => use(world.userAgent(userAgent ?? '')),
+  expectedErrors: ({}, use) => use([]),
+  context: async ({ context, expectedErrors }, use) => {
+    const errors: string[] = [];
+    context.on('weberror', (event) => errors.push(String(event.error())));
+    context.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+    await use(context);
+    expect(errors.filter((error) => !expectedErrors.some((expected) => expected.test(error)))).toEqual([]);
+  },
+});
+
+export { expect };

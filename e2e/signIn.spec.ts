@@ -1,0 +1,22 @@
+import { expect, test } from './journey';
+import { signIn } from './signIn';
+
+test.beforeEach(({ page }) => page.goto('/'));
+
+test('a person signs in and is still signed in after a restart', async ({ page }) => {
+  await signIn(page);
+  await expect(page.getByText(/Maya/)).toBeVisible();
+  await page.reload();
+  await expect(page.getByText(/Maya/)).toBeVisible();
+});
+
+test('a wrong password is told', async ({ page }) => {
+  await signIn(page, 'stormy-waters-7');
+  await expect(page.getByText(/Those login details aren't quite right/)).toBeVisible();
+});
+
+test('an unknown organisation is told', async ({ page }) => {
+  await page.getByLabel('Company Name').fill('Nowhere Ltd');
+  await page.getByRole('button', { name: 'Connect' }).click();
+  await expect(page.getByText(/We couldn't find this company/)).toBeVisible();
+});

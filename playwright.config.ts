@@ -1,0 +1,18 @@
+import { defineConfig, devices } from '@playwright/test';
+
+import { browserPath } from './scripts/browser';
+
+export default defineConfig({
+  testDir: 'e2e',
+  globalSetup: './e2e/backend.ts',
+  fullyParallel: true,
+  forbidOnly: Boolean(process.env.CI),
+  expect: { timeout: 10_000 },
+  use: {
+    ...devices['Pixel 7'],
+    viewport: { width: 390, height: 844 },
+    launchOptions: { executablePath: browserPath() },
+    trace: 'retain-on-failure',
+    screenshot: 'only-on-failure',
+  },
+});

@@ -1,0 +1,51 @@
+import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { startBackend } from '../backend/server';
+import { writeMissingGoogleFiles } from './googleFiles';
+
+/** The first free port from the given one on. */
+const findFreePort = (port: number): Promise<number> =>
+  new Promise((resolve) => {
+    const probe = createServer();
+    probe.once('error', () => resolve(findFreePort(port + 1)));
+    probe.listen(port, () => probe.close(() => resolve(port)));
+  });
+
+/** The first request for the app's script builds it, so nobody has to look at an empty page meanwhile. */
+async function buildApp(origin: string) {
+  for (;;) {
+    const page = await fetch(origin).then((response) => response.text());
+    const script = /<script src="([^"]+)"/.exec(page)?.[1];
+    if (script) return fetch(new URL(script.replaceAll('&amp;', '&'), origin));
+    await wait(200);
+  }
+}
+
+async function main() {
+  writeMissingGoogleFiles('.');
+  const bundlerPort = await findFreePort(8081);
+  const { origin } = await startBackend({ port: 4000, app: { proxy: `http://localhost:${bundlerPort}` } });
+
+  const bundler = spawn(
+    process.execPath,
+    ['node_modules/expo/bin/cli', 'start', '--offline', '--port', `${bundlerPort}`],
+    {
+      stdio: ['ignore', 'inherit', 'inherit'],
+      // Headless, because its keys for phones would open an app without our native parts.
+      env: { ...process.env, EXPO_UNSTABLE_HEADLESS: '1', EXPO_PUBLIC_BACKEND_ORIGIN: origin },
+    },
+  );
+  bundler.once('exit', (code) => process.exit(code ?? 0));
+  process.once('exit', () => bundler.kill());
+
+  await buildApp(origin);
+  console.log(`
+Tevoli is open at ${origin}
+Sign in at Harbour & Pine as maya@harbourpine.example with the password calm-waters-7.
+For a phone, run "npx expo run:ios" or "npx expo run:android" in another terminal.
+`);
+}
+
+void main();

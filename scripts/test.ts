@@ -1,0 +1,102 @@
+import { spawn } from 'node:child_process';
+
+import { webBuild } from './webBuild';
+
+interface Step {
+  name: string;
+  command: string;
+  env?: Record<string, string>;
+  /** Takes long and rarely finds what the others miss, so it waits to be asked. */
+  onRequest?: boolean;
+}
+
+/** The lanes run side by side, the steps of each one after the other. */
+const lanes: Step[][] = [
+  [
+    { name: 'types', command: 'tsc' },
+    { name: 'phone-types', command: 'tsc -p tsconfig.native.json' },
+    { name: 'documents', command: 'gql.tada check --fail-on-warn' },
+  ],
+  [
+    { name: 'lint', command: 'eslint . --max-warnings 0 --cache --cache-location node_modules/.cache/eslint/' },
+    { name: 'format', command: 'prettier . --check --cache' },
+    { name: 'layers', command: 'tsx scripts/layers.ts' },
+  ],
+  [{ name: 'jest', command: 'jest --maxWorkers=4' }],
+  [
+    { name: 'web', ...webBuild },
+    { name: 'journeys', command: 'playwright test --reporter dot' },
+  ],
+  [
+    {
+      name: 'phone-bundles',
+      command: 'expo export --platform ios --platform android --output-dir dist/phones',
+      env: webBuild.env,
+      onRequest: true,
+    },
+    { name: 'phone-projects', command: 'tsx scripts/phoneProjects.ts', onRequest: true },
+  ],
+];
+
+interface Result {
+  name: string;
+  passed: number;
+  failed: number;
+  /** The closing lines of a test runner. */
+  summary: string[];
+}
+
+const run = ({ name, command, env }: Step) =>
+  new Promise<Result>((resolve) => {
+    const start = Date.now();
+    const [tool = '', ...options] = command.split(' ');
+    const child = spawn(tool, options, {
+      shell: process.platform === 'win32',
+      env: { ...process.env, FORCE_COLOR: '0', ...env },
+    });
+    let output = '';
+    for (const stream of [child.stdout, child.stderr]) {
+      stream.setEncoding('utf8').on('data', (text: string) => (output += text));
+    }
+    const end = () => child.kill();
+    process.once('exit', end);
+    child.on('close', (code) => {
+      process.off('exit', end);
+      console.log(`${code === 0 ? '✓' : '✗'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
+      if (code !== 0) console.log(output);
+
+      const summary = output.match(/^(Tests:| +\d+ (passed|failed|flaky|skipped|did not run)).*$/gm) ?? [];
+      const count = (word: string) => Number(new RegExp(`(\\d+) ${word}`).exec(summary.join())?.[1] ?? 0);
+      // A step without tests counts as one itself.
+      const failed = code === 0 ? 0 : Math.max(1, count('failed'));
+      resolve({ name, summary, failed, passed: count('passed') || Number(code === 0) });
+    });
+  });
+
+async function runLane(steps: Step[]) {
+  const results: Result[] = [];
+  for (const step of steps) results.push(await run(step));
+  return results;
+}
+
+async function main(names: string[]) {
+  const known = lanes.flat().map(({ name }) => name);
+  if (!names.every((name) => [...known, 'all'].includes(name))) {
+    console.log(`Usage: npm test [-- all | NAME ...]\nNames: ${known.join(', ')}`);
+    return;
+  }
+  const isWanted = ({ name, onRequest }: Step) =>
+    names.length === 0 ? !onRequest : names.includes(name) || names.includes('all');
+
+  const results = (await Promise.all(lanes.map((lane) => runLane(lane.filter(isWanted))))).flat();
+  const sum = (key: 'passed' | 'failed') => results.reduce((total, result) => total + result[key], 0);
+  const broken = results.filter(({ failed }) => failed > 0);
+
+  console.log();
+  for (const { name, summary } of results) for (const line of summary) console.log(`${name}: ${line.trim()}`);
+  if (broken.length > 0) console.log(`Failed: ${broken.map(({ name }) => name).join(', ')}`);
+  console.log(`${sum('passed')} passed, ${sum('failed')} failed`);
+  process.exitCode = broken.length > 0 ? 1 : 0;
+}
+
+void main(process.argv.slice(3));

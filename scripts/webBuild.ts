@@ -1,0 +1,12 @@
+/** The app as it ships, but for the local back end. */
+export const webBuild = {
+  folder: 'dist/web',
+  command: 'expo export --platform web --output-dir dist/web',
+  env: {
+    CI: '1',
+    EXPO_OFFLINE: '1',
+    EXPO_PUBLIC_ENVIRONMENT: 'rehearsal',
+    EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+    EXPO_UNSTABLE_TREE_SHAKING: '1',
+  },
+};
