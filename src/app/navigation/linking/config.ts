@@ -6,6 +6,8 @@ type Config = NonNullable<LinkingOptions<ReactNavigation.RootParamList>['config'
 
 const AuthNavigatorLinkingConfig = {
   [RouteName.Auth]: {
+    // The way back from a sign-in that was opened by its address.
+    initialRouteName: RouteName.SignInToYourOrganisation,
     screens: {
       [RouteName.SignInToYourOrganisation]: 'signintoyourorganisation',
       [RouteName.SignIn]: 'signin',
