@@ -22,7 +22,7 @@ const screens: Record<string, (page: Page) => Promise<unknown>> = {
 const median = (values: number[]) => Math.round(values.toSorted((one, other) => one - other)[values.length >> 1]!);
 
 async function main() {
-  execSync(webBuild.command, { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, ...webBuild.env } });
+  execSync(webBuild.command, { stdio: 'pipe', env: { ...process.env, ...webBuild.env } });
   const { origin, stop } = await startBackend({ port: 0, app: { folder: webBuild.folder } });
   const browser = await chromium.launch({ executablePath: browserPath() });
 

@@ -43,7 +43,8 @@ const places = Object.entries(layers)
 const owners = [
   { packages: /^(react-)?i18next$/, folder: 'src/localisation/' },
   {
-    packages: /^expo-|react-native(?!$|-web|-svg|-safe-area-context|-screens|-gesture-handler)/,
+    // All that is made for phones, but for what only draws.
+    packages: /^(?!react-native(-svg|-safe-area-context|-screens|-gesture-handler)?$)(expo-|.*react-native)/,
     folder: 'src/platform/',
   },
 ];

@@ -83,6 +83,7 @@ async function main(names: string[]) {
   const known = lanes.flat().map(({ name }) => name);
   if (!names.every((name) => [...known, 'all'].includes(name))) {
     console.log(`Usage: npm test [-- all | NAME ...]\nNames: ${known.join(', ')}`);
+    process.exitCode = 1;
     return;
   }
   const isWanted = ({ name, onRequest }: Step) =>

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { ActivityIndicator, Pressable, type PressableProps, StyleSheet } from 'react-native';
 
 import { BodyText } from './text';
@@ -11,7 +12,13 @@ interface ButtonProps extends Omit<PressableProps, 'children' | 'style' | 'disab
   loadingTitle?: string;
 }
 
-export const Button = ({ title, disabled = false, loading = false, loadingTitle = title, ...props }: ButtonProps) => {
+export const Button = memo(function Button({
+  title,
+  disabled = false,
+  loading = false,
+  loadingTitle = title,
+  ...props
+}: ButtonProps) {
   const { button, typography } = useTheme();
   const { backgroundColor, borderColor, textColor } = button.primary[disabled ? 'disabled' : 'default'];
 
@@ -29,12 +36,18 @@ export const Button = ({ title, disabled = false, loading = false, loadingTitle 
       {...props}
     >
       {loading && <ActivityIndicator color={textColor} size="small" testID="loadingIndicator" />}
-      <BodyText color={textColor} sizes={[16]} weight={typography.fontWeights.medium}>
+      <BodyText
+        align="center"
+        color={textColor}
+        sizes={[16]}
+        style={styles.title}
+        weight={typography.fontWeights.medium}
+      >
         {loading ? loadingTitle : title}
       </BodyText>
     </Pressable>
   );
-};
+});
 
 const styles = StyleSheet.create({
   surface: {
@@ -46,5 +59,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 16,
   },
+  // With the largest text it takes a second line instead of leaving the button.
+  title: { flexShrink: 1 },
   pressed: { opacity: 0.7 },
 });

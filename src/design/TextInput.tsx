@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { memo, type Ref, useState } from 'react';
 import { Pressable, StyleSheet, TextInput as PlatformTextInput, type TextInputProps, View } from 'react-native';
 
 import { useTranslation } from '@/localisation/i18n';
@@ -16,14 +16,14 @@ interface Props extends Omit<TextInputProps, 'onBlur'> {
   ref?: Ref<PlatformTextInput>;
 }
 
-export const TextInput = ({
+export const TextInput = memo(function TextInput({
   label,
   error,
   onBlur,
   onTogglePasswordVisibility,
   secureTextEntry = false,
   ...props
-}: Props) => {
+}: Props) {
   const { t } = useTranslation('shared');
   const { colors, typography } = useTheme();
   const [isMasked, setIsMasked] = useState(secureTextEntry);
@@ -67,7 +67,7 @@ export const TextInput = ({
             onPress={toggle}
             style={styles.toggle}
           >
-            <BodyText color={colors.text.link} sizes={[14]}>
+            <BodyText color={colors.text.link} maxFontSizeMultiplier={1.5} sizes={[14]}>
               {toggleLabel}
             </BodyText>
           </Pressable>
@@ -76,7 +76,7 @@ export const TextInput = ({
       {error ? <FieldError message={error} /> : null}
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   field: { gap: 7, marginBottom: 20 },

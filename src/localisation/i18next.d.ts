@@ -4,9 +4,8 @@ import type { enGB } from './catalogues/en-GB';
 
 declare module 'i18next' {
   interface CustomTypeOptions {
-    compatibilityJSON: 'v3';
-    defaultNS: never;
+    // Outside a screen a key always names its namespace.
+    defaultNS: [never, ...(keyof typeof enGB)[]];
     resources: typeof enGB;
-    returnNull: false;
   }
 }

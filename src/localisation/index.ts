@@ -1,3 +1,3 @@
-export { i18n, translationsReady, useTranslation } from './i18n';
-export { loadDateLocale, mapUserLocaleToShorthand } from './locale/dateLocale';
+export { changeLanguage, i18n, Trans, translationsReady, useTranslation } from './i18n';
+export { mapUserLocaleToShorthand } from './locale/dateLocale';
 export { default as getUserLocale, getUserInitialLanguage } from './locale/userLocale';

@@ -49,6 +49,7 @@ export const device: Device = {
     region.textContent = '';
     // A region that gets the text it already has is not read out again.
     setTimeout(() => (region.textContent = text), 100);
+    setTimeout(() => (region.textContent = ''), 3000);
   },
   moveScreenReaderTo(element) {
     if (element instanceof HTMLElement && element.tabIndex < 0) element.tabIndex = -1;

@@ -1,3 +1,4 @@
+import { useHeaderHeight } from '@react-navigation/elements';
 import type { PropsWithChildren } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -7,7 +8,8 @@ import { useTheme } from '@/design/theme';
 
 /** The page that holds a signed-out screen. */
 export const AuthWrapper = ({ children }: PropsWithChildren) => (
-  <KeyboardAvoidingView style={styles.fill}>
+  // Neither system makes room for the keyboard by itself, and the view doesn't know of the header above it.
+  <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={useHeaderHeight()} style={styles.fill}>
     <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.content}>
         {children}

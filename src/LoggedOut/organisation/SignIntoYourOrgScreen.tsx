@@ -37,6 +37,7 @@ export const SignIntoYourOrgScreen = () => {
 
   const submit = async () => {
     if (!companyName || isLoading) return;
+    setError(undefined);
     setIsLoading(true);
     try {
       await openOrganisation();
@@ -56,9 +57,13 @@ export const SignIntoYourOrgScreen = () => {
       <TextInput
         autoCapitalize="none"
         autoComplete="organization"
+        // Browsers don't know its successor `submitBehavior`, and would leave no field to correct the name in.
+        blurOnSubmit={false}
         error={error}
         label={t('create_account.org_sign_in.form.company_name_field.label')}
-        onBlur={() => error ?? validate(companyName)}
+        onBlur={() => {
+          if (!error) validate(companyName);
+        }}
         onChangeText={(name) => {
           setCompanyName(name);
           validate(name);
@@ -66,7 +71,6 @@ export const SignIntoYourOrgScreen = () => {
         onFocus={() => setError(undefined)}
         onSubmitEditing={submit}
         placeholder={t('create_account.org_sign_in.form.company_name_field.placeholder')}
-        submitBehavior="submit"
         testID="company-name-input"
         value={companyName}
       />

@@ -47,7 +47,7 @@ export const darkTheme: TokenTheme = {
       success: green.green400,
       warning: orange.orange400,
     },
-    primary: accent,
+    primary: '#008383',
     boxShadow: 'rgba(0, 0, 0, 0.4)',
     brand: { primary: accent, logo: chalk },
     sheet: { background: '#222f2d' },
@@ -63,8 +63,7 @@ export const darkTheme: TokenTheme = {
       danger: { default: createSurface(danger, night), disabled },
     },
     secondary: {
-      default: createSurface(transparent, accent, accent),
-      active: { backgroundColor: aqua.aqua800 },
+      default: { ...createSurface(transparent, accent, accent), active: { backgroundColor: aqua.aqua800 } },
       onDark: { default: createSurface(transparent, white, white) },
     },
     text: {

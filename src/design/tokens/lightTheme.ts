@@ -62,8 +62,7 @@ export const lightTheme: TokenTheme = {
       danger: { default: createSurface('#a8322d', white), disabled },
     },
     secondary: {
-      default: createSurface(transparent, accent, accent),
-      active: { backgroundColor: aqua.aqua100 },
+      default: { ...createSurface(transparent, accent, accent), active: { backgroundColor: aqua.aqua100 } },
       onDark: { default: createSurface(transparent, white, white) },
     },
     text: {

@@ -22,7 +22,7 @@ export interface TokenTheme {
       'primary' | 'secondary' | 'card' | 'cardHover' | 'input' | 'inverse' | 'skeleton' | 'disabled' | 'danger' | Status
     >;
     border: Palette<'primary' | 'secondary' | Status>;
-    /** The accent. */
+    /** The accent. White text stands on it in both themes. */
     primary: string;
     boxShadow: string;
     brand: Palette<'primary' | 'logo'>;
@@ -40,8 +40,7 @@ export interface TokenTheme {
       danger: { default: Surface; disabled: Surface };
     };
     secondary: {
-      default: Surface;
-      active: Palette<'backgroundColor'>;
+      default: Surface & { active: Palette<'backgroundColor'> };
       onDark: { default: Surface };
     };
     text: Record<'default' | 'destructive', Palette<'backgroundColor' | 'textColor'>>;

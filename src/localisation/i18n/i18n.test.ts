@@ -1,4 +1,5 @@
-import { i18n, translationsReady } from '.';
+import { mapUserLocaleToShorthand } from '../locale/dateLocale';
+import { changeLanguage, i18n, translationsReady } from '.';
 
 beforeAll(async () => {
   await translationsReady;
@@ -25,4 +26,10 @@ test('plurals follow the language, and a missing text comes from British English
 
 test('values are inserted as they are', () => {
   expect(read('quote', { name: 'Ann & <b>Bob</b>' })).toBe('Ann & <b>Bob</b>!');
+});
+
+test('the dates of a language are there when the screens are told of it', async () => {
+  const dates = new Promise((resolve) => i18n.on('languageChanged', () => resolve(mapUserLocaleToShorthand().code)));
+  await changeLanguage('es-419');
+  expect(await dates).toBe('es');
 });

@@ -3,17 +3,30 @@ import { initReactI18next } from 'react-i18next';
 import { logException } from '@/app/logging';
 
 import { enGB } from '../catalogues/en-GB';
-import { loadDateLocale } from '../locale/dateLocale';
 import { DEFAULT_FALLBACK_LOCALE } from '../locale/tables';
 import { getUserInitialLanguage } from '../locale/userLocale';
 import { i18n } from './instance';
+import { loadLanguage } from './loadLanguage';
 
 export { i18n };
+export { Trans } from './Trans';
 export { useTranslation } from 'react-i18next';
+
+/** Must not fail: the instance would wait for its language for ever, and the app with it. */
+const detect = async (): Promise<string> => {
+  try {
+    const tag = await getUserInitialLanguage();
+    await loadLanguage(tag);
+    return tag;
+  } catch (error) {
+    logException(error);
+    return DEFAULT_FALLBACK_LOCALE;
+  }
+};
 
 /** Settles, never with an error, when texts can be read in the person's language. */
 export const translationsReady: Promise<unknown> = i18n
-  .use({ type: 'languageDetector', async: true, detect: getUserInitialLanguage, cacheUserLanguage: () => undefined })
+  .use({ type: 'languageDetector', async: true, detect, cacheUserLanguage: () => undefined })
   .use(initReactI18next)
   .init({
     resources: { [DEFAULT_FALLBACK_LOCALE]: enGB },
@@ -23,5 +36,10 @@ export const translationsReady: Promise<unknown> = i18n
     interpolation: { escapeValue: false },
     react: { useSuspense: false },
   })
-  .then(() => loadDateLocale(i18n.language))
   .catch(logException);
+
+/** Rejects, and leaves the language as it was, when the new one can't be loaded. */
+export const changeLanguage = async (tag: string): Promise<void> => {
+  await loadLanguage(tag);
+  await i18n.changeLanguage(tag);
+};
