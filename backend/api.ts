@@ -19,17 +19,33 @@ import type { Endpoint } from './journal';
 
 const NOT_BUILT_YET = 'not built yet';
 
-/** Nothing is made up: what no feature provides is an error, and so is a field that its object lacks. */
-const resolveField: GraphQLFieldResolver<Record<string, unknown>, Request> = (source, args, request, { fieldName }) => {
-  const value = source[fieldName];
-  if (value === undefined) throw new Error(NOT_BUILT_YET);
-  return typeof value === 'function' ? value(args, request) : value;
-};
+const buildEndpoint = (endpoint: Endpoint) => {
+  const resolvers = new Map<string, unknown>();
+  for (const feature of features) {
+    for (const [type, fields] of Object.entries(feature[endpoint] ?? {})) {
+      for (const [field, resolver] of Object.entries(fields)) {
+        const name = `${type}.${field}`;
+        if (resolvers.has(name)) throw new Error(`Two features bring ${name}.`);
+        resolvers.set(name, resolver);
+      }
+    }
+  }
 
-const buildEndpoint = (endpoint: Endpoint) => ({
-  schema: buildSchema(readFileSync(join(__dirname, `../schema/${endpoint}.graphql`), 'utf8')),
-  rootValue: Object.assign({}, ...features.map((feature) => feature[endpoint])) as Record<string, unknown>,
-});
+  /** Nothing is made up: what neither a feature nor the object itself provides is an error. */
+  const fieldResolver: GraphQLFieldResolver<Record<string, unknown> | undefined, Request> = (
+    source,
+    args,
+    request,
+    { parentType, fieldName },
+  ) => {
+    const value = resolvers.get(`${parentType.name}.${fieldName}`) ?? source?.[fieldName];
+    if (value === undefined) throw new Error(NOT_BUILT_YET);
+    return typeof value === 'function' ? value(source, args, request) : value;
+  };
+
+  const schema = buildSchema(readFileSync(join(__dirname, `../schema/${endpoint}.graphql`), 'utf8'));
+  return { schema, fieldResolver };
+};
 
 const endpoints = { main: buildEndpoint('main'), gateway: buildEndpoint('gateway') };
 
@@ -58,7 +74,7 @@ const parseOrFail = (query: Operation['query']): DocumentNode | GraphQLError => 
 
 /** Reads an operation, so that its name is known before it runs. */
 export const prepare = (endpoint: Endpoint, { query, operationName, variables }: Operation) => {
-  const { schema, rootValue } = endpoints[endpoint];
+  const { schema, fieldResolver } = endpoints[endpoint];
   const document = parseOrFail(query);
   const faults = document instanceof GraphQLError ? [document] : validate(schema, document);
   const name = document instanceof GraphQLError ? null : getOperationAST(document, operationName)?.name?.value;
@@ -70,11 +86,10 @@ export const prepare = (endpoint: Endpoint, { query, operationName, variables }:
       const { data, errors } = await execute({
         schema,
         document,
-        rootValue,
         contextValue: request,
         variableValues: variables,
         operationName,
-        fieldResolver: resolveField,
+        fieldResolver,
       });
       return { data, ...(errors && { errors: errors.map(describeError) }) };
     },

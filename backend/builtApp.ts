@@ -27,8 +27,8 @@ const compress = promisify(gzip);
 export const createBuiltApp = (folder: string): Handler => {
   const compressed = new Map<string, Promise<Buffer>>();
 
-  const read = async (file: string) => {
-    if (!COMPRESSED.includes(extname(file))) return { body: await readFile(file) };
+  const read = async (file: string, takesGzip: boolean) => {
+    if (!takesGzip || !COMPRESSED.includes(extname(file))) return { body: await readFile(file) };
     const { mtimeMs } = await stat(file);
     const key = `${file} ${mtimeMs}`;
     const body = compressed.get(key) ?? readFile(file).then((content) => compress(content));
@@ -36,11 +36,16 @@ export const createBuiltApp = (folder: string): Handler => {
     return { body: await body, encoding: 'gzip' };
   };
 
-  return async (_request, response, path) => {
+  return async (request, response, path) => {
+    if (request.method !== 'GET' && request.method !== 'HEAD') {
+      response.writeHead(405).end();
+      return;
+    }
     try {
       // Normalised from "/" on, no path leads out of the folder.
       const name = extname(path) ? normalize(decodeURIComponent(path)) : '/index.html';
-      const { body, encoding } = await read(join(folder, name));
+      const takesGzip = request.headers['accept-encoding']?.includes('gzip') ?? false;
+      const { body, encoding } = await read(join(folder, name), takesGzip);
       response.writeHead(200, {
         'content-type': TYPES[extname(name)] ?? 'application/octet-stream',
         'content-length': body.length,

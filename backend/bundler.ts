@@ -1,6 +1,6 @@
 import { type IncomingMessage, request as ask } from 'node:http';
 import { connect } from 'node:net';
-import type { Duplex } from 'node:stream';
+import { type Duplex, pipeline } from 'node:stream';
 
 import type { Handler } from './http';
 
@@ -15,7 +15,8 @@ export const createBundler = (origin: string) => {
     const passedOn = ask({ hostname, port, path: request.url, method: request.method, headers: request.headers });
     passedOn.on('response', (answer) => {
       response.writeHead(answer.statusCode ?? 502, answer.headers);
-      answer.pipe(response);
+      // Unlike a plain pipe this ends the response too when the bundler dies in the middle.
+      pipeline(answer, response, () => {});
     });
     passedOn.on('error', () => {
       if (response.headersSent) response.destroy();
@@ -38,6 +39,7 @@ export const createBundler = (origin: string) => {
     });
     bundler.on('error', () => socket.destroy());
     socket.on('error', () => bundler.destroy());
+    socket.on('close', () => bundler.destroy());
   };
 
   return { handle, upgrade };

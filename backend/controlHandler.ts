@@ -4,31 +4,33 @@ import type { WorldDescription, Worlds } from './world';
 
 /**
  * What tests steer a world with, and a person can look into:
- * `/backend/worlds`, `/backend/worlds/<id>` and `/backend/worlds/<id>/{journal,faults}`.
+ * `/backend`, `/backend/worlds/<id>` and `/backend/worlds/<id>/{journal,faults}`.
  */
 export const createControlHandler =
   (worlds: Worlds): Handler =>
   async (request, response, path) => {
-    const [, , list, id, part] = path.split('/');
+    const [, , list = 'worlds', id, part] = path.split('/');
     const world = worlds.get(id ?? '');
 
     if (list === 'worlds' && !id) {
       if (request.method === 'POST') {
         sendJson(response, { id: worlds.create(await readJson<WorldDescription>(request)).id });
       } else {
-        sendJson(response, worlds.list());
+        sendJson(
+          response,
+          worlds.list().map(({ id, journal }) => ({ id, journal })),
+        );
       }
     } else if (list !== 'worlds' || !world) {
       sendJson(response, { error: 'There is no such world.' }, 404);
     } else if (part === 'faults') {
-      world.faults.clear();
-      for (const fault of await readJson<Fault[]>(request)) world.faults.add(fault);
-      sendJson(response, {});
+      if (request.method === 'PUT') world.faults = await readJson<Fault[]>(request);
+      sendJson(response, world.faults);
     } else if (part === 'journal') {
       sendJson(response, world.journal);
     } else if (request.method === 'DELETE') {
       sendJson(response, { ended: worlds.end(world.id) });
     } else {
-      sendJson(response, { ...world, faults: [...world.faults] });
+      sendJson(response, world);
     }
   };

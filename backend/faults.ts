@@ -16,15 +16,14 @@ export interface Fault {
   refuseToken?: boolean;
 }
 
-/** The faults that meet this request, which then count one less. */
-export const meetFaults = (faults: Set<Fault>, operation: string | null, endpoint: Endpoint): Fault => {
-  const met = [...faults].filter(
+/** What the world's faults do to this request. Each that meets it then counts one less. */
+export const meetFaults = (world: { faults: Fault[] }, operation: string | null, endpoint: Endpoint): Fault => {
+  const met = world.faults.filter(
     (fault) =>
       (fault.operation === undefined || fault.operation === operation) &&
       (fault.endpoint === undefined || fault.endpoint === endpoint),
   );
-  for (const fault of met) {
-    if (fault.times !== undefined && --fault.times <= 0) faults.delete(fault);
-  }
+  for (const fault of met) if (fault.times !== undefined) fault.times -= 1;
+  world.faults = world.faults.filter(({ times }) => times === undefined || times > 0);
   return Object.assign({}, ...met);
 };

@@ -3,7 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { type Operation, prepare } from './api';
 import { meetFaults } from './faults';
 import { type Handler, readJson, sendJson } from './http';
-import type { Endpoint } from './journal';
+import type { Endpoint, RequestEntry } from './journal';
 import type { Worlds } from './world';
 
 const ALLOWED_HEADERS = [
@@ -27,6 +27,10 @@ export const createGraphqlHandler =
       response.writeHead(204).end();
       return;
     }
+    if (request.method !== 'POST') {
+      sendJson(response, { errors: [{ message: 'Operations come by POST.' }] }, 405);
+      return;
+    }
 
     const world = worlds.of(request.headers['user-agent']);
     if (!world) {
@@ -36,21 +40,24 @@ export const createGraphqlHandler =
 
     const operation = await readJson<Operation>(request);
     const { name, run } = prepare(endpoint, operation);
-    const fault = meetFaults(world.faults, name, endpoint);
+    const entry: RequestEntry = {
+      kind: 'request',
+      endpoint,
+      operation: name,
+      variables: operation.variables ?? {},
+      headers: request.headers,
+      errors: [],
+    };
+    world.journal.push(entry);
+
+    const fault = meetFaults(world, name, endpoint);
     if (fault.slow) await wait(fault.slow);
 
     const token = fault.refuseToken ? null : request.headers['x-api-key'];
     const answer = fault.status
       ? { errors: [{ message: `HTTP status ${fault.status}` }] }
       : await run({ world, token: typeof token === 'string' ? token : null });
-    world.journal.push({
-      kind: 'request',
-      endpoint,
-      operation: name,
-      variables: operation.variables ?? {},
-      headers: request.headers,
-      errors: answer.errors?.map(({ message }) => message) ?? [],
-    });
+    entry.errors = answer.errors?.map(({ message }) => message) ?? [];
 
     if (fault.cut) {
       const text = JSON.stringify(answer);

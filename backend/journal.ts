@@ -8,7 +8,7 @@ export interface RequestEntry {
   operation: string | null;
   variables: Record<string, unknown>;
   headers: Record<string, string | string[] | undefined>;
-  /** The messages of the errors in the answer. */
+  /** The messages of the errors in the answer. None while it is under way. */
   errors: string[];
 }
 

@@ -2,9 +2,11 @@ import { parseArgs } from 'node:util';
 
 import { startBackend } from './server';
 
-const { values } = parseArgs({ options: { port: { type: 'string' }, app: { type: 'string' } } });
+const { port, app, proxy } = parseArgs({
+  options: { port: { type: 'string' }, app: { type: 'string' }, proxy: { type: 'string' } },
+}).values;
 
 void startBackend({
-  port: values.port === undefined ? undefined : Number(values.port),
-  app: values.app === undefined ? undefined : { folder: values.app },
+  port: port === undefined ? undefined : Number(port),
+  app: proxy ? { proxy } : app ? { folder: app } : undefined,
 }).then(({ origin }) => console.log(`The back end listens at ${origin}`));

@@ -1,4 +1,5 @@
-import { mkdtempSync, writeFileSync } from 'node:fs';
+import { once } from 'node:events';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { request as ask } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -45,6 +46,23 @@ test('a person signs in and is known by the token, in their own world alone', as
   expect(await (await send(USER, {}, token, 'another device')).json()).toMatchObject(refused);
 });
 
+test('an organisation is found by either name, however it is typed', async () => {
+  const find = `query ($name: String!) {
+    findOrganisationByAlias(input: { searchTerm: $name }) { success organisation { id } }
+    subDomain(subdomain: $name) { groupName }
+  }`;
+  const search = async (name: string) => (await (await send(find, { name })).json()).data;
+  const organisation = { success: true, organisation: { id: 'organisation-harbourpine' } };
+
+  expect(await search(' harbour & PINE ')).toEqual({ findOrganisationByAlias: organisation, subDomain: [] });
+  expect(await search('HarbourPine ')).toEqual({
+    findOrganisationByAlias: organisation,
+    subDomain: [{ groupName: 'Harbour & Pine' }],
+  });
+  world = await createWorld(backend.origin, { organisations: [] });
+  expect(await search('harbourpine')).toMatchObject({ findOrganisationByAlias: { success: false } });
+});
+
 test('a wrong password is refused by name, and the journal tells', async () => {
   const { errors } = await (await send(LOGIN, { password: 'stormy-waters-7' })).json();
   expect(errors).toMatchObject([{ message: 'InvalidCredentialsError', name: 'InvalidCredentialsError' }]);
@@ -67,6 +85,11 @@ test('faults meet the requests they name, as often as they say', async () => {
   expect((await send(USER, {}, token)).status).toBe(503);
   expect((await send(USER, {}, token)).status).toBe(200);
 
+  await world.setFaults({ slow: 200, endpoint: 'main' });
+  const start = Date.now();
+  await send(USER, {}, token);
+  expect(Date.now() - start).toBeGreaterThanOrEqual(195);
+
   await world.setFaults({ cut: true });
   await expect((await send(USER, {}, token)).text()).rejects.toThrow();
 
@@ -75,33 +98,35 @@ test('faults meet the requests they name, as often as they say', async () => {
 });
 
 test('serves the built app, and no file beside it', async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'app-'));
+  const outside = mkdtempSync(join(tmpdir(), 'app-'));
+  const folder = join(outside, 'built');
+  mkdirSync(folder);
   writeFileSync(join(folder, 'index.html'), 'the app');
-  writeFileSync(`${folder}.txt`, 'a secret');
+  writeFileSync(join(outside, 'secret.txt'), 'a secret');
   const { port, origin, stop } = await startBackend({ port: backend.port, app: { folder } });
   expect(port).toBeGreaterThan(backend.port);
 
-  expect(await (await fetch(`${origin}/explore/sleep`)).text()).toBe('the app');
+  for (const path of ['/explore/sleep', '//']) expect(await (await fetch(origin + path)).text()).toBe('the app');
   const status = await new Promise((resolve) =>
     // Not fetch, which would tidy the path up.
-    ask({ port, path: `/..%2f${folder.split('/').pop()}.txt` }, (response) => resolve(response.statusCode)).end(),
+    ask({ port, path: '/..%2fsecret.txt' }, (response) => resolve(response.statusCode)).end(),
   );
   expect(status).toBe(404);
   await stop();
+  rmSync(outside, { recursive: true });
 });
 
-test('passes sockets on to the bundler', async () => {
-  const sockets = new WebSocketServer({ port: 0, host: '127.0.0.1' });
-  sockets.on('connection', (socket, { url }) => socket.send(`reload ${url}`));
-  await new Promise((resolve) => sockets.once('listening', resolve));
-  const address = sockets.address();
-  if (!address || typeof address === 'string') throw new Error('no port');
-  const { port, stop } = await startBackend({ port: 0, app: { proxy: `http://127.0.0.1:${address.port}` } });
+test('shows a page until the bundler answers, then passes sockets on, and ends them when it stops', async () => {
+  const { port, stop: free } = await startBackend({ port: 0 });
+  await free();
+  const { origin, stop } = await startBackend({ port: 0, app: { proxy: `http://127.0.0.1:${port}` } });
+  expect(await (await fetch(origin)).text()).toContain('The app is starting');
 
-  const browser = new WebSocket(`ws://127.0.0.1:${port}/hot`);
-  const message = await new Promise((resolve) => browser.once('message', (data) => resolve(String(data))));
-  expect(message).toBe('reload /hot');
-  browser.terminate();
+  const sockets = new WebSocketServer({ port, host: '127.0.0.1' });
+  sockets.on('connection', (socket, { url }) => socket.send(`reload ${url}`));
+  const browser = new WebSocket(`${origin.replace('http', 'ws')}/hot`);
+  expect(String((await once(browser, 'message'))[0])).toBe('reload /hot');
+
+  await Promise.all([once(browser, 'close'), stop()]);
   sockets.close();
-  await stop();
 });

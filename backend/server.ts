@@ -1,4 +1,5 @@
 import { createServer, type RequestListener, type Server } from 'node:http';
+import type { Socket } from 'node:net';
 
 import { createBuiltApp } from './builtApp';
 import { createBundler } from './bundler';
@@ -65,9 +66,9 @@ export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) =>
   const rest = bundler?.handle ?? (app && 'folder' in app ? createBuiltApp(app.folder) : noApp);
 
   const answer: RequestListener = async (request, response) => {
-    const path = new URL(request.url ?? '/', 'http://localhost').pathname;
-    const route = routes[`/${path.split('/')[1]}`] ?? rest;
     try {
+      const { pathname: path } = new URL(`http://localhost${request.url}`);
+      const route = routes[`/${path.split('/')[1]}`] ?? rest;
       await route(request, response, path);
     } catch (error) {
       console.error(error);
@@ -76,9 +77,15 @@ export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) =>
     }
   };
 
+  const connections = new Set<Socket>();
   const servers = await listenOnLoopback(() => {
     const server = createServer(answer);
     if (bundler) server.on('upgrade', bundler.upgrade);
+    // The server forgets a connection that became a WebSocket, and yet would wait for its end.
+    server.on('connection', (connection) => {
+      connections.add(connection);
+      connection.once('close', () => connections.delete(connection));
+    });
     return server;
   }, port);
   const [first] = servers;
@@ -88,13 +95,9 @@ export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) =>
     port: taken,
     origin: `http://localhost:${taken}`,
     async stop() {
-      await Promise.all(
-        servers.map((server) => {
-          const closed = new Promise((resolve) => server.close(resolve));
-          server.closeAllConnections();
-          return closed;
-        }),
-      );
+      const closed = servers.map((server) => new Promise((resolve) => server.close(resolve)));
+      for (const connection of connections) connection.destroy();
+      await Promise.all(closed);
     },
   };
 };

@@ -1,33 +1,26 @@
 import { randomUUID } from 'node:crypto';
 
-import { commonOrganisations, type Organisation } from './content/organisations';
-import { commonPeople, type Person } from './content/people';
+import { content, type Content } from './content';
 import type { Fault } from './faults';
 import type { JournalEntry } from './journal';
 
 /** What a test may ask for. What it leaves out is as in the common world. */
-export interface WorldDescription {
-  organisations?: Organisation[];
-  people?: Person[];
-}
+export type WorldDescription = Partial<Content>;
 
 /** One service with all its data, apart from every other. */
-export interface World {
+export interface World extends Readonly<Content> {
   readonly id: string;
-  readonly organisations: Organisation[];
-  readonly people: Person[];
   readonly journal: JournalEntry[];
-  readonly faults: Set<Fault>;
+  faults: Fault[];
 }
 
 const COMMON = 'common';
 
-const buildWorld = (id: string, { organisations, people }: WorldDescription = {}): World => ({
+const buildWorld = (id: string, description?: WorldDescription): World => ({
   id,
-  organisations: structuredClone(organisations ?? commonOrganisations),
-  people: structuredClone(people ?? commonPeople),
+  ...structuredClone({ ...content, ...description }),
   journal: [],
-  faults: new Set(),
+  faults: [],
 });
 
 export const createWorlds = () => {
@@ -42,7 +35,7 @@ export const createWorlds = () => {
     /** A device names its world at the end of its user agent, which goes along with all that it asks for. */
     of: (userAgent = '') => worlds.get(/\bworld\/([\w-]+)$/.exec(userAgent)?.[1] ?? COMMON),
     end: (id: string) => id !== COMMON && worlds.delete(id),
-    list: () => [...worlds.keys()],
+    list: () => [...worlds.values()],
   };
 };
 

@@ -5,6 +5,6 @@ export interface Organisation {
   authType: 'AUTH0_SSO' | 'LEGACY_CREDENTIALS' | 'MIXED_MODE';
 }
 
-export const commonOrganisations: Organisation[] = [
+export const organisations: Organisation[] = [
   { id: 'organisation-harbourpine', name: 'Harbour & Pine', subdomain: 'harbourpine', authType: 'LEGACY_CREDENTIALS' },
 ];

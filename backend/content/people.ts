@@ -8,7 +8,7 @@ export interface Person {
   joined: string;
 }
 
-export const commonPeople: Person[] = [
+export const people: Person[] = [
   {
     id: 'person-maya',
     organisationId: 'organisation-harbourpine',

@@ -1,3 +1,5 @@
+import type { introspection as gateway } from '../../generated/gateway';
+import type { introspection as main } from '../../generated/main';
 import type { World } from '../world';
 
 /** Who asks, and in which world. */
@@ -7,11 +9,20 @@ export interface Request {
   token: string | null;
 }
 
-/** Answers one root field. Its arguments have passed the schema, so each field names the type of its own. */
-export type RootField = (args: never, request: Request) => unknown;
+/** Answers one field of an object. The arguments have passed the schema, so each resolver names their type itself. */
+type Resolver = (source: never, args: never, request: Request) => unknown;
 
-/** The root fields that a feature brings to each endpoint. Queries and mutations share no name. */
+type Resolvers<Types> = {
+  [Type in keyof Types]?: Types[Type] extends { kind: 'OBJECT'; fields: infer Fields }
+    ? { [Field in keyof Fields]?: Resolver }
+    : never;
+};
+
+/**
+ * The fields that a feature brings to each endpoint, by type: `{ Query: { tool }, User: { favouriteTools } }`.
+ * A field that has no resolver is read from its object.
+ */
 export interface Feature {
-  main?: Record<string, RootField>;
-  gateway?: Record<string, RootField>;
+  main?: Resolvers<main['types']>;
+  gateway?: Resolvers<gateway['types']>;
 }
