@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withAndroidManifest } from 'expo/config-plugins';
 
 const CREDENTIALS = [
   'EXPO_PUBLIC_LAUNCH_DARKLY_CLIENT_KEY',
@@ -28,6 +29,24 @@ const singleFaces = {
   'IBMPlexMono-Regular': 'node_modules/@expo-google-fonts/ibm-plex-mono/400Regular/IBMPlexMono_400Regular.ttf',
 };
 
+/** What a build doesn't name here, a phone says it can't open: a phone number in a text would stay dead. */
+const SYSTEM_SCHEMES = ['mailto', 'tel', 'sms', 'market', 'itms-apps'];
+
+const withSystemSchemes = (config: ExpoConfig) =>
+  withAndroidManifest(config, (mod) => {
+    const { manifest } = mod.modResults;
+    const [queries, ...others] = manifest.queries;
+    const kept = queries?.intent?.filter(
+      ({ data }) => !data?.some(({ $ }) => SYSTEM_SCHEMES.includes($['android:scheme'] ?? '')),
+    );
+    const added = SYSTEM_SCHEMES.map((scheme) => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    manifest.queries = [{ ...queries, intent: [...(kept ?? []), ...added] }, ...others];
+    return mod;
+  });
+
 const config: ExpoConfig = {
   name: 'Tevoli',
   slug: 'tevoli',
@@ -41,11 +60,13 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'example.tevoli.app',
     supportsTablet: true,
-    googleServicesFile: './GoogleService-Info.plist',
+    googleServicesFile: process.env.GOOGLE_SERVICE_INFO_PLIST ?? './GoogleService-Info.plist',
+    icon: { light: './assets/icon.png', dark: './assets/dark-icon.png', tinted: './assets/tinted-icon.png' },
+    infoPlist: { LSApplicationQueriesSchemes: SYSTEM_SCHEMES },
   },
   android: {
     package: 'example.tevoli.app',
-    googleServicesFile: './google-services.json',
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './google-services.json',
     adaptiveIcon: {
       backgroundColor: CREAM,
       foregroundImage: './assets/adaptive-icon.png',
@@ -72,9 +93,9 @@ const config: ExpoConfig = {
       },
     ],
     'expo-localization',
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-web-browser',
   ],
 };
 
-export default config;
+export default withSystemSchemes(config);

@@ -2,29 +2,36 @@ import type { CacheFile } from './contract';
 
 const KEY = 'cache';
 
-const settled = <Result>(request: IDBRequest<Result>) =>
-  new Promise<Result>((resolve, reject) => {
+const openDatabase = () =>
+  new Promise<IDBDatabase>((resolve, reject) => {
+    const request = indexedDB.open('tevoli');
+    request.onupgradeneeded = () => request.result.createObjectStore('files');
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
   });
 
 let database: Promise<IDBDatabase> | undefined;
 
-const openDatabase = () => {
-  const request = indexedDB.open('tevoli');
-  request.onupgradeneeded = () => request.result.createObjectStore('files');
-  return settled(request);
-};
-
-const openFiles = async (mode: IDBTransactionMode) => {
+/** Done when the transaction is: a full disk shows only then, after the request has succeeded. */
+const ask = async <Result>(
+  mode: IDBTransactionMode,
+  createRequest: (files: IDBObjectStore) => IDBRequest<Result>,
+): Promise<Result> => {
   database ??= openDatabase();
-  return (await database).transaction('files', mode).objectStore('files');
+  const transaction = (await database).transaction('files', mode);
+  const request = createRequest(transaction.objectStore('files'));
+  // Without this the last write before the page closes would be undone.
+  transaction.commit();
+  return new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve(request.result);
+    transaction.onabort = () => reject(transaction.error);
+  });
 };
 
 const inBrowser: CacheFile = {
-  read: async () => (await settled<string | undefined>((await openFiles('readonly')).get(KEY))) ?? null,
-  write: async (text) => void (await settled((await openFiles('readwrite')).put(text, KEY))),
-  remove: async () => settled((await openFiles('readwrite')).delete(KEY)),
+  read: async () => (await ask<string | undefined>('readonly', (files) => files.get(KEY))) ?? null,
+  write: async (text) => void (await ask('readwrite', (files) => files.put(text, KEY))),
+  remove: () => ask('readwrite', (files) => files.delete(KEY)),
 };
 
 const createInMemory = (): CacheFile => {
@@ -36,4 +43,4 @@ const createInMemory = (): CacheFile => {
   };
 };
 
-export const cacheFile = typeof indexedDB === 'undefined' ? createInMemory() : inBrowser;
+export const cacheFile = typeof document === 'undefined' ? createInMemory() : inBrowser;

@@ -13,6 +13,13 @@ const readKeyboardHeight = () => {
   return viewport ? Math.max(0, Math.round(window.innerHeight - viewport.height * viewport.scale)) : 0;
 };
 
+/** The browser's own `randomUUID` is missing on plain http, where a phone in the same network would try the app. */
+const createUuid = () =>
+  '........-....-4...-v...-............'.replace(/[.v]/g, (place) => {
+    const [random = 0] = crypto.getRandomValues(new Uint8Array(1));
+    return (place === 'v' ? 8 + (random % 4) : random % 16).toString(16);
+  });
+
 let announcements: HTMLElement | undefined;
 
 const createAnnouncements = () => {
@@ -29,7 +36,7 @@ export const device: Device = {
   buildNumber: '1',
   timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
   preferredLocales: () => globalThis.navigator?.languages ?? [],
-  uuid: () => crypto.randomUUID(),
+  uuid: createUuid,
   window: createLive(readWindow, (set) => globalThis.addEventListener?.('resize', () => set(readWindow()))),
   colorScheme: createLive(
     () => (darkScheme?.matches ? 'dark' : 'light'),
@@ -44,12 +51,14 @@ export const device: Device = {
     () => undefined,
   ),
   announce(text) {
+    if (typeof document === 'undefined') return;
     announcements ??= createAnnouncements();
     const region = announcements;
-    region.textContent = '';
-    // A region that gets the text it already has is not read out again.
-    setTimeout(() => (region.textContent = text), 100);
-    setTimeout(() => (region.textContent = ''), 3000);
+    const line = document.createElement('p');
+    line.textContent = text;
+    // A region is read out only for what comes in after the screen reader has met it.
+    setTimeout(() => region.append(line), 100);
+    setTimeout(() => line.remove(), 3000);
   },
   moveScreenReaderTo(element) {
     if (element instanceof HTMLElement && element.tabIndex < 0) element.tabIndex = -1;
@@ -58,8 +67,9 @@ export const device: Device = {
   keyboardHeight: createLive(readKeyboardHeight, (set) =>
     globalThis.visualViewport?.addEventListener('resize', () => set(readKeyboardHeight())),
   ),
-  dismissKeyboard: () => {
-    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+  dismissKeyboard() {
+    const focused = globalThis.document?.activeElement;
+    if (focused instanceof HTMLElement) focused.blur();
   },
   onBackKey: () => () => undefined,
   keepAwake() {

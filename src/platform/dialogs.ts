@@ -7,7 +7,7 @@ const style = `
   .system-dialog::backdrop { background: rgb(0 0 0 / 45%); }
   .system-dialog h2 { margin: 0 0 8px; font-size: 18px; }
   .system-dialog p { margin: 0 0 16px; white-space: pre-line; }
-  .system-dialog footer { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 0 -12px -12px; }
+  .system-dialog div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 0 -12px -12px; }
   .system-dialog button { min-width: 48px; min-height: 48px; padding: 0 12px; border: 0; border-radius: 12px;
     background: none; color: light-dark(#2b50aa, #a9c1ff); font: inherit; font-weight: 600; cursor: pointer; }
   .system-dialog button.destructive { color: light-dark(#b3261e, #ffb4ab); }
@@ -28,41 +28,44 @@ const createElement = <Name extends keyof HTMLElementTagNameMap>(
 const show = (title: string, message: string, buttons: readonly DialogButton[]) =>
   new Promise<void>((resolve) => {
     const id = `system-dialog-${++count}`;
-    const close = (button: DialogButton | undefined) => {
-      dialog.close();
-      dialog.remove();
-      resolve();
-      button?.onPress?.();
-    };
+    // Escape means "cancel". A question without such an answer stays.
+    const cancel =
+      buttons.find((button) => button.style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined);
+    let pressed: DialogButton | undefined;
+
+    const createButton = (button: DialogButton) =>
+      createElement('button', {
+        type: 'button',
+        autofocus: button === cancel,
+        className: button.style ?? '',
+        textContent: button.text,
+        onclick: () => {
+          pressed = button;
+          dialog.close();
+        },
+      });
+
     const dialog = createElement(
       'dialog',
       { className: 'system-dialog' },
       createElement('style', { textContent: style }),
       createElement('h2', { id: `${id}-title`, textContent: title }),
       createElement('p', { id: `${id}-message`, textContent: message }),
-      createElement(
-        'footer',
-        {},
-        ...buttons.map((button) =>
-          createElement('button', {
-            type: 'button',
-            className: button.style ?? '',
-            textContent: button.text,
-            onclick: () => close(button),
-          }),
-        ),
-      ),
+      createElement('div', {}, ...buttons.map(createButton)),
     );
     dialog.setAttribute('role', 'alertdialog');
     dialog.setAttribute('aria-labelledby', `${id}-title`);
     dialog.setAttribute('aria-describedby', `${id}-message`);
-    // Escape means "cancel". A question without such an answer stays.
-    dialog.oncancel = (event) => {
-      event.preventDefault();
-      const [onlyButton, ...others] = buttons;
-      const cancel =
-        buttons.find((button) => button.style === 'cancel') ?? (others.length > 0 ? undefined : onlyButton);
-      if (cancel || buttons.length === 0) close(cancel);
+    // Whoever presses Escape often enough closes the dialog, whatever the page says to it.
+    dialog.onclose = () => {
+      const answer = pressed ?? cancel;
+      if (!answer) {
+        dialog.showModal();
+        return;
+      }
+      dialog.remove();
+      resolve();
+      answer.onPress?.();
     };
     document.body.append(dialog);
     dialog.showModal();
@@ -73,6 +76,6 @@ let shown: Promise<void> = Promise.resolve();
 /** The toolkit shows no dialog in a browser. Here one waits for the one before it, as on a phone. */
 export const dialogs: Dialogs = {
   alert(title, message, buttons) {
-    shown = shown.then(() => show(title, message, buttons));
+    if (typeof document !== 'undefined') shown = shown.then(() => show(title, message, buttons));
   },
 };

@@ -3,10 +3,11 @@ import { secureStore } from './secureStore';
 
 test('joins objects at every depth, and the added one wins', async () => {
   await keyValueStore.merge('tools', '{"en-GB":{"a":1,"list":[1,2]}}');
-  await keyValueStore.merge('tools', '{"en-GB":{"b":2,"list":[3]},"de-DE":null}');
+  await keyValueStore.merge('tools', '{"en-GB":{"b":2,"list":[3]},"de-DE":null,"constructor":{"c":3}}');
   expect(JSON.parse((await keyValueStore.get('tools')) ?? '')).toEqual({
     'en-GB': { a: 1, b: 2, list: [3] },
     'de-DE': null,
+    constructor: { c: 3 },
   });
 });
 

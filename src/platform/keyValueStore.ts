@@ -8,9 +8,11 @@ const isObject = (value: unknown): value is Record<string, unknown> =>
 
 const join = (old: unknown, added: unknown): unknown => {
   if (!isObject(old) || !isObject(added)) return added;
-  return Object.fromEntries(
-    Object.keys({ ...old, ...added }).map((key) => [key, key in added ? join(old[key], added[key]) : old[key]]),
-  );
+  const joined = Object.entries(added).map(([key, value]) => [
+    key,
+    Object.hasOwn(old, key) ? join(old[key], value) : value,
+  ]);
+  return { ...old, ...Object.fromEntries(joined) };
 };
 
 const merge = (key: string, value: string) => {

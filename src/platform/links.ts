@@ -8,17 +8,20 @@ const initialLink = pathname + search === '/' ? null : href;
 
 const isWebLink = (link: string) => /^https?:/i.test(link);
 
-const openTab = (link: string) => void window.open(link, '_blank', 'noopener');
+/** Store links belong to phones, and "javascript:" would run in the page. */
+const isOpenable = (link: string) => isWebLink(link) || /^(mailto|tel|sms):/i.test(link);
+
+const open = async (link: string) => {
+  if (!isOpenable(link)) throw new Error('A browser has nothing that opens this link.');
+  if (isWebLink(link)) window.open(link, '_blank', 'noopener');
+  else window.location.assign(link);
+};
 
 export const links: Links = {
   initialLink: async () => initialLink,
   onLink: listeners.add,
   emit: listeners.tell,
-  // Store links belong to phones.
-  canOpen: async (link) => /^(https?|mailto|tel|sms):/i.test(link),
-  async open(link) {
-    if (isWebLink(link)) openTab(link);
-    else window.location.assign(link);
-  },
-  openInAppBrowser: async (link) => openTab(link),
+  canOpen: async (link) => isOpenable(link),
+  open,
+  openInAppBrowser: (link) => open(link),
 };

@@ -1,6 +1,6 @@
 import type { Live, Stop } from './contract';
 
-/** Listeners that are told one after the other. A second end of the same listener does nothing. */
+/** Listeners that are told one after the other. One that was ended meanwhile is left out. */
 export const createListeners = <Value>() => {
   const listeners = new Set<{ tell: (value: Value) => void }>();
   return {
@@ -10,10 +10,13 @@ export const createListeners = <Value>() => {
       return () => listeners.delete(entry);
     },
     tell(value: Value) {
-      for (const entry of [...listeners]) entry.tell(value);
+      for (const entry of [...listeners]) if (listeners.has(entry)) entry.tell(value);
     },
   };
 };
+
+/** Systems also report what hasn't changed, and an equal copy would draw screens anew. */
+const isEqual = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /** `follow` begins when the value is first asked for and lasts as long as the app. */
 export const createLive = <Value>(initial: () => Value, follow: (set: (value: Value) => void) => void): Live<Value> => {
@@ -25,7 +28,7 @@ export const createLive = <Value>(initial: () => Value, follow: (set: (value: Va
     const started = { value: initial() };
     state = started;
     follow((value) => {
-      if (Object.is(value, started.value)) return;
+      if (isEqual(value, started.value)) return;
       started.value = value;
       listeners.tell(value);
     });

@@ -16,7 +16,8 @@ const createBrowserStorage = (storage: Storage) => ({
   keys: () => Object.keys(storage),
 });
 
-const storage = typeof localStorage === 'undefined' ? createMemory() : createBrowserStorage(localStorage);
+// A newer Node has a `localStorage` too, which warns or throws when touched.
+const storage = typeof document === 'undefined' ? createMemory() : createBrowserStorage(localStorage);
 
 /** A place of its own: no other place sees its keys. */
 export const openPlace = (name: string) => {
