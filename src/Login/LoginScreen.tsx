@@ -60,7 +60,6 @@ export const LoginScreen = () => {
           onChangeText={setEmailAddress}
           onSubmitEditing={() => passwordField.current?.focus()}
           placeholder={t('login.email_field.placeholder_text')}
-          submitBehavior="submit"
           testID="email-text-input"
           value={emailAddress}
         />
@@ -75,7 +74,6 @@ export const LoginScreen = () => {
           placeholder={t('login.password_field.placeholder_text')}
           ref={passwordField}
           secureTextEntry
-          submitBehavior="submit"
           testID="password-text-input"
           value={password}
         />

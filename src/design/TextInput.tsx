@@ -53,6 +53,8 @@ export const TextInput = memo(function TextInput({
         <PlatformTextInput
           accessibilityLabel={label}
           autoCorrect={false}
+          // Enter leaves the focus to the form. Browsers don't know the newer `submitBehavior`.
+          blurOnSubmit={false}
           onBlur={() => onBlur()}
           placeholderTextColor={colors.text.placeholder}
           secureTextEntry={isMasked}

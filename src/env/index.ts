@@ -2,6 +2,7 @@ import { deployed } from './deployed';
 import { local } from './local';
 import type { Settings } from './settings';
 
+/** By the names that `EXPO_PUBLIC_ENVIRONMENT` takes when the app is built. */
 const tables = {
   development: () => local('development'),
   /** What ships, but against the local back end: for journeys and measurements. */
@@ -10,10 +11,7 @@ const tables = {
   production: () => deployed('production', 'tevoli.example'),
 } satisfies Record<string, () => Settings>;
 
-/** The tables by name, to be named in `EXPO_PUBLIC_ENVIRONMENT` when the app is built. */
-export type Environment = keyof typeof tables;
-
-const chosen = (process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development') as Environment;
+const chosen = (process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development') as keyof typeof tables;
 
 export const {
   ENVIRONMENT,

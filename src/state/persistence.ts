@@ -6,27 +6,24 @@ import { cache } from './cache';
 
 const PAUSE = 1000;
 
+let timer: ReturnType<typeof setTimeout> | undefined;
 let lastWrite: Promise<void> = Promise.resolve();
 
 /** Stores the cache at once, for what must not be lost even if the app ends in this second. */
 export const saveCache = () => {
+  clearTimeout(timer);
+  timer = undefined;
   const text = JSON.stringify(cache.extract());
   lastWrite = lastWrite.then(() => cacheFile.write(text)).catch(logException);
 };
 
 /** Changes come in swarms, and each copy is the whole cache. */
 const saveChanges = () => {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const saveNow = () => {
-    clearTimeout(timer);
-    timer = undefined;
-    saveCache();
-  };
   cache.onChange = () => {
-    timer ??= setTimeout(saveNow, PAUSE);
+    timer ??= setTimeout(saveCache, PAUSE);
   };
   appLife.onChange((life) => {
-    if (life !== 'active' && timer !== undefined) saveNow();
+    if (life !== 'active' && timer !== undefined) saveCache();
   });
 };
 

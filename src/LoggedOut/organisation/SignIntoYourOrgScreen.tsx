@@ -57,8 +57,6 @@ export const SignIntoYourOrgScreen = () => {
       <TextInput
         autoCapitalize="none"
         autoComplete="organization"
-        // Browsers don't know `submitBehavior`, and Enter would take the focus away.
-        blurOnSubmit={false}
         error={error}
         label={t('create_account.org_sign_in.form.company_name_field.label')}
         onBlur={() => {

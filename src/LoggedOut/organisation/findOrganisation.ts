@@ -7,7 +7,7 @@ import { FIND_SUBDOMAIN_QUERY } from './findSubdomainQuery';
 type Answer = ResultOf<typeof FIND_SUBDOMAIN_QUERY>['findOrganisationByAlias'];
 
 /** Null for a name that nobody has. Fails for an answer that lacks something, as for no answer at all. */
-export const readOrganisation = (answer: Answer) => {
+const readOrganisation = (answer: Answer) => {
   if (answer?.success === false) return null;
   const { authType, isHaldenCrest, organisation } = answer ?? {};
   const { id, subdomain } = organisation ?? {};

@@ -3,10 +3,8 @@ import { Text, type TextProps } from 'react-native';
 
 import { device } from '@/platform/device';
 
-import { type AppTheme, useTheme } from '../theme';
-import { Breakpoints } from '../tokens';
-
-type FontWeight = AppTheme['typography']['fontWeights'][keyof AppTheme['typography']['fontWeights']];
+import { useTheme } from '../theme';
+import { Breakpoints, type FontWeight } from '../tokens';
 
 export interface ResponsiveTextProps extends TextProps {
   /** In points: the base size, and the sizes from the breakpoints `XS`, `S` and `M` on. */
