@@ -1,10 +1,12 @@
 import type { Fault } from './faults';
 import { type Handler, readJson, sendJson } from './http';
+import { tellDevices } from './vendors/devices';
+import { tellFlags } from './vendors/flags';
 import type { WorldDescription, Worlds } from './world';
 
 /**
  * What tests steer a world with, and a person can look into:
- * `/backend`, `/backend/worlds/<id>` and `/backend/worlds/<id>/{journal,faults}`.
+ * `/backend`, `/backend/worlds/<id>` and `/backend/worlds/<id>/{journal,faults,content,devices}`.
  */
 export const createControlHandler =
   (worlds: Worlds): Handler =>
@@ -26,6 +28,12 @@ export const createControlHandler =
     } else if (part === 'faults') {
       if (request.method === 'PUT') world.faults = await readJson<Fault[]>(request);
       sendJson(response, world.faults);
+    } else if (part === 'content' && request.method === 'PATCH') {
+      Object.assign(world, await readJson<WorldDescription>(request));
+      tellFlags(world);
+      sendJson(response, world);
+    } else if (part === 'devices' && request.method === 'POST') {
+      sendJson(response, { reached: tellDevices(world, await readJson(request)) });
     } else if (part === 'journal') {
       sendJson(response, world.journal);
     } else if (request.method === 'DELETE') {

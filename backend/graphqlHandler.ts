@@ -53,10 +53,15 @@ export const createGraphqlHandler =
     const fault = meetFaults(world, name, endpoint);
     if (fault.slow) await wait(fault.slow);
 
-    const token = fault.refuseToken ? null : request.headers['x-api-key'];
+    const read = (name: string) => {
+      const value = fault.refuseToken ? undefined : request.headers[name];
+      return typeof value === 'string' ? value : null;
+    };
+    const token = read('x-api-key');
+    const accessToken = read('x-api-authorization')?.replace('Bearer ', '') ?? null;
     const answer = fault.status
       ? { errors: [{ message: `HTTP status ${fault.status}` }] }
-      : await run({ world, token: typeof token === 'string' ? token : null });
+      : await run({ world, token, accessToken });
     entry.errors = answer.errors?.map(({ message }) => message) ?? [];
 
     if (fault.cut) {

@@ -1,5 +1,7 @@
+import type { IncomingHttpHeaders } from 'node:http';
+
 /** What a device sent. */
-export type JournalEntry = RequestEntry;
+export type JournalEntry = RequestEntry | EventEntry | PersonEntry | ReportEntry | DeviceEntry;
 
 export interface RequestEntry {
   kind: 'request';
@@ -7,9 +9,41 @@ export interface RequestEntry {
   /** Null for an operation without a name. */
   operation: string | null;
   variables: Record<string, unknown>;
-  headers: Record<string, string | string[] | undefined>;
+  headers: IncomingHttpHeaders;
   /** The messages of the errors in the answer. None while it is under way. */
   errors: string[];
+}
+
+/** What analytics were told that somebody did. */
+export interface EventEntry {
+  kind: 'event';
+  name: string;
+  properties: Record<string, unknown>;
+}
+
+/** What analytics were told of a person. */
+export interface PersonEntry {
+  kind: 'person';
+  id: string;
+  traits: Record<string, unknown>;
+}
+
+/** What the crash reporter was told. */
+export interface ReportEntry {
+  kind: 'report';
+  level: string;
+  message: string;
+  tags: Record<string, string>;
+  extra: Record<string, unknown>;
+  user: Record<string, unknown> | null;
+}
+
+/** What a browser was asked for that only a phone has. */
+export interface DeviceEntry {
+  kind: 'device';
+  facility: string;
+  call: string;
+  details: unknown[];
 }
 
 export type Endpoint = 'main' | 'gateway';

@@ -73,8 +73,10 @@ test('a wrong password is refused by name, and the journal tells', async () => {
 
 test('what no feature provides is an error', async () => {
   const token = await signIn();
-  const { data, errors } = await (await send('{ dailyBoost { __typename } user { id timezone } }', {}, token)).json();
-  expect(data).toEqual({ dailyBoost: null, user: { id: 'person-maya', timezone: null } });
+  const { data, errors } = await (
+    await send('{ dailyBoost { __typename } user { id favouriteTools { __typename } } }', {}, token)
+  ).json();
+  expect(data).toEqual({ dailyBoost: null, user: { id: 'person-maya', favouriteTools: null } });
   expect(errors).toMatchObject([{ message: 'not built yet' }, { message: 'not built yet' }]);
 });
 

@@ -1,11 +1,17 @@
-import { createServer, type RequestListener, type Server } from 'node:http';
+import { createServer, type IncomingMessage, type RequestListener, type Server } from 'node:http';
 import type { Socket } from 'node:net';
+import type { Duplex } from 'node:stream';
 
 import { createBuiltApp } from './builtApp';
 import { createBundler } from './bundler';
 import { createControlHandler } from './controlHandler';
 import { createGraphqlHandler } from './graphqlHandler';
 import { type Handler, sendJson } from './http';
+import { createAnalyticsService } from './vendors/analytics';
+import { createCrashReportService } from './vendors/crashReports';
+import { createDeviceService } from './vendors/devices';
+import { createFlagService } from './vendors/flags';
+import { createIdentityProvider } from './vendors/identityProvider';
 import { createWorlds } from './world';
 
 export interface BackendOptions {
@@ -57,10 +63,16 @@ const listenOnLoopback = async (createOne: () => Server, port: number): Promise<
 export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) => {
   const worlds = createWorlds();
   const bundler = app && 'proxy' in app ? createBundler(app.proxy) : undefined;
+  const devices = createDeviceService(worlds);
   const routes: Record<string, Handler> = {
     '/graphql': createGraphqlHandler('main', worlds),
     '/gateway': createGraphqlHandler('gateway', worlds),
     '/backend': createControlHandler(worlds),
+    '/analytics': createAnalyticsService(worlds),
+    '/device': devices.handle,
+    '/flags': createFlagService(worlds),
+    '/identity': createIdentityProvider(worlds),
+    '/reports': createCrashReportService(worlds),
   };
   const noApp: Handler = (_request, response) => sendJson(response, { error: 'The app is not served here.' }, 404);
   const rest = bundler?.handle ?? (app && 'folder' in app ? createBuiltApp(app.folder) : noApp);
@@ -80,7 +92,11 @@ export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) =>
   const connections = new Set<Socket>();
   const servers = await listenOnLoopback(() => {
     const server = createServer(answer);
-    if (bundler) server.on('upgrade', bundler.upgrade);
+    server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+      if (request.url === '/device') devices.upgrade(request, socket, head);
+      else if (bundler) bundler.upgrade(request, socket, head);
+      else socket.destroy();
+    });
     // The server forgets a connection that became a WebSocket, and yet would wait for its end.
     server.on('connection', (connection) => {
       connections.add(connection);

@@ -1,3 +1,4 @@
+import type { BackendEvent } from '../src/platform/backendDevice';
 import type { Fault } from './faults';
 import type { JournalEntry } from './journal';
 import type { WorldDescription } from './world';
@@ -20,6 +21,10 @@ export const createWorld = async (origin: string, description: WorldDescription 
     journal: () => ask<JournalEntry[]>(`/${id}/journal`, 'GET'),
     /** Takes the place of the faults before. None means that all is well again. */
     setFaults: (...faults: Fault[]) => ask(`/${id}/faults`, 'PUT', faults),
+    /** Changes what the service has while devices use it. */
+    change: (description: WorldDescription) => ask(`/${id}/content`, 'PATCH', description),
+    /** Sends what a phone's own services would. */
+    tellDevices: (event: BackendEvent) => ask<{ reached: number }>(`/${id}/devices`, 'POST', event),
     end: () => ask(`/${id}`, 'DELETE'),
   };
 };

@@ -9,6 +9,9 @@ interface Fixtures {
   expectedErrors: RegExp[];
 }
 
+/** The flag client sets a header that browsers keep to themselves, and gets on without it. */
+const HARMLESS = /unsafe header "user-agent"/;
+
 export const test = base.extend<Fixtures>({
   baseURL: ({}, use) => use(process.env.APP_ORIGIN),
   world: async ({ baseURL }, use) => {
@@ -23,7 +26,8 @@ export const test = base.extend<Fixtures>({
     context.on('weberror', (event) => errors.push(String(event.error())));
     context.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
     await use(context);
-    expect(errors.filter((error) => !expectedErrors.some((expected) => expected.test(error)))).toEqual([]);
+    const known = [HARMLESS, ...expectedErrors];
+    expect(errors.filter((error) => !known.some((expected) => expected.test(error)))).toEqual([]);
   },
 });
 

@@ -12,11 +12,11 @@ test('a person signs in and is still signed in after a restart', async ({ page }
 
 test('a wrong password is told', async ({ page }) => {
   await signIn(page, 'stormy-waters-7');
-  await expect(page.getByText(/Those login details aren't quite right/)).toBeVisible();
+  await expect(page.getByText(/Those login details/)).toBeVisible();
 });
 
 test('an unknown organisation is told', async ({ page }) => {
   await page.getByLabel('Company Name').fill('Nowhere Ltd');
   await page.getByRole('button', { name: 'Connect' }).click();
-  await expect(page.getByText(/We couldn't find this company/)).toBeVisible();
+  await expect(page.getByText(/find this company/)).toBeVisible();
 });

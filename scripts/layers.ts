@@ -15,10 +15,13 @@ const layers = {
     'app/localstorage',
     'app/secureStorage',
     'app/logging',
+    'app/withProps',
     'app/navigation/routeNames',
     'app/navigation/stacks',
     'app/navigation/NavigationService',
+    'app/navigation/lazyScreen',
     'app/navigation/openUrl',
+    'state/graphql',
   ],
   design: ['design', 'app/navigation/FocusAwareStatusBar'],
   core: ['state', 'Auth', 'Services', 'localisation', 'app'],
@@ -32,6 +35,7 @@ const layers = {
     'app/navigation/RootNavigatorScreen',
     'app/navigation/AppNavigatorScreen',
     'app/navigation/BottomTabBar',
+    'localisation/LanguageScreen',
   ],
 };
 const order = Object.keys(layers);
@@ -42,6 +46,8 @@ const places = Object.entries(layers)
 /** Packages that one folder alone may import. */
 const owners = [
   { packages: /^(react-)?i18next$/, folder: 'src/localisation/' },
+  { packages: /^@(auth0|launchdarkly|sentry)\//, folder: 'src/platform/' },
+  { packages: /^@native-html\//, folder: 'src/design/HTMLFragment/' },
   {
     // All that is made for phones, but for what only draws.
     packages: /^(?!react-native(-svg|-safe-area-context|-screens|-gesture-handler)?$)(expo-|.*react-native)/,

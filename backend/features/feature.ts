@@ -7,6 +7,8 @@ export interface Request {
   world: World;
   /** As the client sent it; null when there was none or when it is to be refused. */
   token: string | null;
+  /** The one of single sign-on, told apart by its header. */
+  accessToken: string | null;
 }
 
 /** Answers one field of an object. The arguments have passed the schema, so each resolver names their type itself. */

@@ -8,5 +8,7 @@ declare global {
 export default async function setup() {
   const { origin, stop } = await startBackend({ port: 0 });
   process.env.EXPO_PUBLIC_BACKEND_ORIGIN = origin;
+  // Without the lines that are only for whoever works on the app.
+  process.env.EXPO_PUBLIC_ENVIRONMENT = 'rehearsal';
   globalThis.stopTestBackend = stop;
 }

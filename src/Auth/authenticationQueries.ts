@@ -1,6 +1,7 @@
 import { graphql } from '@/state/graphql';
 
-/** Read them from the cache alone: any other way writes the answer back, and can undo what was written meanwhile. */
+// Read them from the cache alone: any other way writes the answer back, and can undo what was written meanwhile.
+
 export const USER_AUTH_IS_AUTHENTICATED_QUERY = graphql(`
   query useAuthenticationStateAuthenticated {
     app @client {
@@ -15,6 +16,25 @@ export const USER_AUTH_METHOD_QUERY = graphql(`
     app @client {
       __typename
       userAuthMethod
+    }
+  }
+`);
+
+export const USER_AUTH_QUERY = graphql(`
+  query useAuthQuery {
+    app @client {
+      __typename
+      authenticated
+      userAuthMethod
+    }
+  }
+`);
+
+export const AUTH_QUERY = graphql(`
+  query IsAuthenticated {
+    app @client {
+      __typename
+      authenticated
     }
   }
 `);

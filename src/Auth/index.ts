@@ -1,5 +1,9 @@
 export { USER_AUTH_IS_AUTHENTICATED_QUERY, USER_AUTH_METHOD_QUERY } from './authenticationQueries';
-export { type AuthPayload, AuthStatus, Errors, getAuthPayload } from './authPayload';
-export { login } from './login';
+export { getAccessToken } from './getAccessToken';
+export { getIsAuthenticated } from './getIsAuthenticated';
+export { getUserAuthMethod } from './getUserAuthMethod';
+export { LOGOUT_MUTATION } from './logout/logoutMutation';
+export { default as useLogout } from './logout/useLogout';
 export { SetAuthenticated } from './SetAuthenticated';
-export { AuthTypeEnum, UserAuthenticationMethodOptions } from './types';
+export { startSession } from './startSession';
+export { AuthTypeEnum, OrganisationAliasSearchStatusCode, UserAuthenticationMethodOptions } from './types';

@@ -10,3 +10,9 @@ export const AuthTypeEnum = {
   LEGACY_CREDENTIALS: 'LEGACY_CREDENTIALS',
   MIXED_MODE: 'MIXED_MODE',
 } as const;
+
+/** What the search for an organisation answers. */
+export const OrganisationAliasSearchStatusCode = {
+  ORG_ALIAS_NOT_FOUND: 'ORG_ALIAS_NOT_FOUND',
+  SUCCESS: 'SUCCESS',
+} as const;

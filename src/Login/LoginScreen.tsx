@@ -5,7 +5,7 @@ import { logException } from '@/app/logging';
 import { Button } from '@/design/Button';
 import { FieldError } from '@/design/FieldError';
 import { BodyText } from '@/design/text';
-import { TextInput } from '@/design/TextInput';
+import { TextInput } from '@/Common/forms';
 import { AuthWrapper, AuthWrapperHeading, useStoredOrganisation } from '@/LoggedOut';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
@@ -83,6 +83,7 @@ export const LoginScreen = () => {
           </View>
         )}
         <Button
+          size="medium"
           disabled={!isComplete}
           loading={isLoading}
           loadingTitle={t('login.button.loading_text')}

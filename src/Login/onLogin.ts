@@ -1,6 +1,6 @@
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logMessage } from '@/app/logging';
-import { AuthStatus, Errors, login } from '@/Auth';
+import { AuthStatus, Errors, login } from '@/Services';
 
 import { setAuthenticatedCacheState } from './handlers/setAuthenticatedCacheState';
 

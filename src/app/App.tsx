@@ -1,20 +1,29 @@
 import { useEffect } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { AccessibilityServiceProvider } from '@/design/accessibility';
 import { ColorSchemeServiceProvider } from '@/design/ColorSchemeService';
+import { LAUNCH_DARKLY_CLIENT_KEY } from '@/env';
 import { splashScreen } from '@/platform/splashScreen';
 import { StateProvider } from '@/state';
 
 import { AppStatusBar } from './AppStatusBar';
+import { createFeatureFlagProvider } from './featureFlags';
 import { AppContainer } from './navigation/AppContainer';
 import { loadFirstScreen } from './navigation/RootNavigatorScreen';
+import { NotificationProvider } from './notifications';
 import { ThemeProviderWithUserThemePreference } from './ThemeProviderWithUserThemePreference';
+import { initialiseAmplitude } from './tracking/initialiseAmplitude';
 import { useInitializeApp } from './useInitializeApp';
 
 splashScreen.hold();
 
+const FeatureFlagProvider = createFeatureFlagProvider({ key: LAUNCH_DARKLY_CLIENT_KEY });
+
 export const App = () => {
   const isInitialized = useInitializeApp(loadFirstScreen);
+
+  useEffect(() => void initialiseAmplitude(), []);
 
   useEffect(() => {
     if (isInitialized) splashScreen.hide();
@@ -23,16 +32,22 @@ export const App = () => {
   // The colour scheme is read meanwhile, or a dark app would start light.
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <ColorSchemeServiceProvider>
-        {isInitialized && (
-          <ThemeProviderWithUserThemePreference>
-            <StateProvider>
-              <AppStatusBar />
-              <AppContainer />
-            </StateProvider>
-          </ThemeProviderWithUserThemePreference>
-        )}
-      </ColorSchemeServiceProvider>
+      <AccessibilityServiceProvider>
+        <FeatureFlagProvider>
+          <ColorSchemeServiceProvider>
+            {isInitialized && (
+              <ThemeProviderWithUserThemePreference>
+                <StateProvider>
+                  <NotificationProvider>
+                    <AppStatusBar />
+                    <AppContainer />
+                  </NotificationProvider>
+                </StateProvider>
+              </ThemeProviderWithUserThemePreference>
+            )}
+          </ColorSchemeServiceProvider>
+        </FeatureFlagProvider>
+      </AccessibilityServiceProvider>
     </SafeAreaProvider>
   );
 };

@@ -1,2 +1,17 @@
-// What a target lacks is added below, after the app has loaded. Expo brings all that the app uses so far.
-import './index';
+import { registerRootComponent } from 'expo';
+
+import { pushMessages } from '@/platform/pushMessages';
+
+import { App } from './App';
+import { initializeLogging } from './logging';
+import { trackNotificationEvent } from './notifications/trackNotificationEvent';
+import { track } from './tracking/track';
+
+initializeLogging({ onFatalReport: () => track('Application Crashed') });
+
+// A phone starts the app without any screen to run this.
+pushMessages.handleInBackground(async (message) =>
+  trackNotificationEvent({ eventName: 'Push Notification Received', action: 'Receive', message }),
+);
+
+registerRootComponent(App);

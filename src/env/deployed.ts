@@ -1,7 +1,8 @@
-import { OFFERED_LOCALES, type Settings } from './settings';
+import { common, OFFERED_LOCALES, type Settings } from './settings';
 
 /** A deployment lies on one domain. The credentials come from the environment of the build and are never committed. */
 export const deployed = (ENVIRONMENT: string, domain: string): Settings => ({
+  ...common,
   ENVIRONMENT,
   GRAPHQL_API: `https://api.${domain}/graphql`,
   BE_GATEWAY_API: `https://gateway.${domain}/graphql`,

@@ -33,4 +33,9 @@ export const {
   QIRO_VOICE_WEBSOCKET_URL,
   WEB_DOMAIN,
   WEB_SCHEME,
-} = tables[chosen]();
+  PLAY_STORE_LINK,
+  APP_STORE_LINK,
+  IGNORED_SUBDOMAINS,
+  FEATURE_FLAG_SERVICE_URL,
+  PRODUCT_ANALYTICS_URL,
+}: Settings = tables[chosen]();

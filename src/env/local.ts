@@ -1,10 +1,11 @@
 import { backendOrigin } from './backendOrigin';
-import { OFFERED_LOCALES, type Settings } from './settings';
+import { common, OFFERED_LOCALES, type Settings } from './settings';
 
 const { host, port } = new URL(backendOrigin);
 
 /** Everything is played by the local back end, which asks for no credentials. */
 export const local = (ENVIRONMENT: string): Settings => ({
+  ...common,
   ENVIRONMENT,
   GRAPHQL_API: `${backendOrigin}/graphql`,
   BE_GATEWAY_API: `${backendOrigin}/gateway`,
@@ -12,16 +13,18 @@ export const local = (ENVIRONMENT: string): Settings => ({
   CDN_BASE_URL: `${backendOrigin}/media`,
   AMPLITUDE_API_KEY: '0'.repeat(32),
   USER_IMAGES_BASE_URL: `//${host}/user-images/`,
-  SENTRY_DSN: `http://${'0'.repeat(32)}@${host}/1`,
+  SENTRY_DSN: `http://${'0'.repeat(32)}@${host}/reports/1`,
   QUORVEL_MEET_URL: `${backendOrigin}/meet/quorvel/`,
   TEVOLI_MEET_URL: `${backendOrigin}/meet/tevoli/`,
   DEFAULT_SUPPORTED_LOCALES: OFFERED_LOCALES,
   CHAT_API_URL: `${backendOrigin}/chat`,
   AUTH0_CLIENT_ID: '0'.repeat(32),
-  AUTH0_DOMAIN: backendOrigin,
+  AUTH0_DOMAIN: `${backendOrigin}/identity`,
   AUTH0_AUDIENCE: backendOrigin,
   AUTH0_MIN_TTL_SECONDS: 900,
   QIRO_VOICE_WEBSOCKET_URL: `ws://${host}/rooms`,
   WEB_DOMAIN: `tevoli.localhost:${port}`,
   WEB_SCHEME: 'http',
+  FEATURE_FLAG_SERVICE_URL: `${backendOrigin}/flags`,
+  PRODUCT_ANALYTICS_URL: `${backendOrigin}/analytics`,
 });

@@ -20,7 +20,22 @@ export interface Settings {
   /** Web links on a subdomain of this domain belong to the app. */
   WEB_DOMAIN: string;
   WEB_SCHEME: 'https' | 'http';
+  /** Begin with the stores' own schemes. An https address would open in the in-app browser. */
+  PLAY_STORE_LINK: string;
+  APP_STORE_LINK: string;
+  /** Subdomains that are the service's own web sites, not organisations. */
+  IGNORED_SUBDOMAINS: readonly string[];
+  /** The vendors' own servers when they are left out. */
+  FEATURE_FLAG_SERVICE_URL?: string;
+  PRODUCT_ANALYTICS_URL?: string;
 }
+
+/** The same for every build. */
+export const common = {
+  PLAY_STORE_LINK: 'market://details?id=example.tevoli.app',
+  APP_STORE_LINK: 'itms-apps://apps.apple.com/app/id1000000000',
+  IGNORED_SUBDOMAINS: ['www', 'home', 'support', 'status'],
+} as const;
 
 /** The locales that every build offers. */
 export const OFFERED_LOCALES =

@@ -1,9 +1,11 @@
 import Constants from 'expo-constants';
 
 import type { Device } from './contract';
+import { onEscapeKey } from './escapeKey';
 import { createLive } from './live';
 
 const darkScheme = globalThis.matchMedia?.('(prefers-color-scheme: dark)');
+const stillness = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
 
 const readWindow = () => ({ width: globalThis.innerWidth ?? 0, height: globalThis.innerHeight ?? 0 });
 
@@ -46,6 +48,10 @@ export const device: Device = {
     () => false,
     () => undefined,
   ),
+  reducedMotion: createLive(
+    () => stillness?.matches ?? false,
+    (set) => stillness?.addEventListener('change', ({ matches }) => set(matches)),
+  ),
   screenReader: createLive(
     () => false,
     () => undefined,
@@ -61,7 +67,11 @@ export const device: Device = {
     setTimeout(() => line.remove(), 3000);
   },
   moveScreenReaderTo(element) {
-    if (element instanceof HTMLElement && element.tabIndex < 0) element.tabIndex = -1;
+    if (element instanceof HTMLElement && element.tabIndex < 0) {
+      element.tabIndex = -1;
+      // The ring is for what answers to keys.
+      element.style.outline = 'none';
+    }
     element.focus();
   },
   keyboardHeight: createLive(readKeyboardHeight, (set) =>
@@ -71,7 +81,7 @@ export const device: Device = {
     const focused = globalThis.document?.activeElement;
     if (focused instanceof HTMLElement) focused.blur();
   },
-  onBackKey: () => () => undefined,
+  onBackKey: onEscapeKey,
   keepAwake() {
     const lock = globalThis.navigator?.wakeLock?.request('screen').catch(() => undefined);
     return () => void lock?.then((held) => held?.release());

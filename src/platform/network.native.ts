@@ -1,4 +1,6 @@
-import { addEventListener, type NetInfoState } from '@react-native-community/netinfo';
+import { addEventListener, configure, type NetInfoState } from '@react-native-community/netinfo';
+
+import { GRAPHQL_API } from '@/env';
 
 import type { Network, NetworkState } from './contract';
 import { createLive } from './live';
@@ -9,6 +11,9 @@ const translate = ({ type, isConnected, isInternetReachable, details }: NetInfoS
   isInternetReachable,
   details: details && { isConnectionExpensive: details.isConnectionExpensive },
 });
+
+// An iPhone tells no more than whether there is a connection. Any answer of the service shows that it leads somewhere.
+configure({ reachabilityUrl: GRAPHQL_API, reachabilityMethod: 'HEAD', reachabilityTest: async () => true });
 
 export const network: Network = createLive<NetworkState>(
   () => ({ type: 'unknown', isConnected: null, isInternetReachable: null, details: null }),

@@ -1,4 +1,39 @@
-import { InMemoryCache } from '@apollo/client';
+import { defaultDataIdFromObject, InMemoryCache, type NormalizedCacheObject, type StoreObject } from '@apollo/client';
+import { relayStylePagination } from '@apollo/client/utilities';
+
+import { readDownloadedMedia } from '@/Shorts/core';
+
+/** Types that are known by another field than `id`, or must not lose their records. */
+export const TYPE_ID_FIELDS: Readonly<Record<string, string>> = {
+  FileDownload: 'id',
+  Tool: 'toolId',
+};
+
+export const formatDataId = (typename: string, id: string) => `${typename}:${id}`;
+
+export const dataIdFromObject = (object: Readonly<StoreObject>): string | undefined => {
+  const { __typename = '' } = object;
+  const id = object[TYPE_ID_FIELDS[__typename] ?? ''];
+  return id === undefined || id === null ? defaultDataIdFromObject(object) : formatDataId(__typename, String(id));
+};
+
+const possibleTypes = {
+  SeriesSegment: ['SeriesSegmentText', 'SeriesSegmentLegacy'],
+  ContentNode: ['ContentFolder', 'ContentItem'],
+  ValidateHaldenCrestEligibilityOutput: [
+    'ValidateHaldenCrestEligibilitySuccess',
+    'ValidateHaldenCrestEligibilityNotFound',
+  ],
+  MutationPayload: ['LogEventPayload', 'SaveQuestionnaireResponsePayload'],
+};
+
+/** What only the device knows. It survives when the rest of the cache is emptied. */
+const persistedPrefixes = ['FileDownload'].map((typename) => formatDataId(typename, ''));
+
+export const getObjectsToPersist = (extracted: NormalizedCacheObject): NormalizedCacheObject =>
+  Object.fromEntries(
+    Object.entries(extracted).filter(([id]) => persistedPrefixes.some((prefix) => id.startsWith(prefix))),
+  );
 
 /** Tells of every change, so that the stored copy can follow. */
 class ObservedCache extends InMemoryCache {
@@ -11,11 +46,18 @@ class ObservedCache extends InMemoryCache {
 }
 
 export const cache = new ObservedCache({
+  dataIdFromObject,
+  possibleTypes,
   typePolicies: {
+    Query: { fields: { practitioners: relayStylePagination() } },
     // Partial writes add to what is there: setting one of its fields must not clear the others.
     AppState: { merge: true },
+    ExploreCategory: { merge: true },
     GroupAttributes: { merge: true },
+    MediaAsset: { keyFields: ['path'] },
+    OrganisationEntitlements: { merge: true },
     Subdomain: { keyFields: ['groupId'], merge: true },
+    Tool: { merge: true, fields: { downloadedMedia: { read: readDownloadedMedia } } },
     User: { merge: true },
   },
 });

@@ -1,4 +1,6 @@
 export { cache } from './cache';
 export { client, ClientTypes } from './client';
+export { setOffline, setOnline } from './offlineLink';
 export { initializeCache, saveCache } from './persistence';
 export { StateProvider } from './StateProvider';
+export { watched } from './watched';

@@ -3,16 +3,30 @@ import { cacheFile } from '@/platform/cacheFile';
 import { cache } from './cache';
 import { initializeCache } from './persistence';
 
+const store = (app: object) =>
+  cacheFile.write(
+    JSON.stringify({
+      ROOT_QUERY: { app: { __typename: 'AppState', ...app }, user: { __ref: 'User:1' } },
+      'User:1': { __typename: 'User', id: '1', firstName: 'Maya' },
+      'FileDownload:rain-en-GB': { __typename: 'FileDownload', id: 'rain-en-GB' },
+    }),
+  );
+
 test('what was stored is there again', async () => {
-  await cacheFile.write(JSON.stringify({ ROOT_QUERY: { app: { __typename: 'AppState', authenticated: true } } }));
+  await store({ authenticated: true });
   await initializeCache();
-  expect(cache.extract()).toMatchObject({ ROOT_QUERY: { app: { authenticated: true } } });
+  expect(cache.extract()).toMatchObject({ ROOT_QUERY: { app: { authenticated: true } }, 'User:1': { id: '1' } });
 });
 
-test('a damaged copy is reported and set aside', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation();
-  await cacheFile.write('{"ROOT_QUERY":{"app":');
+test('a logout that the app did not live to finish is finished at the next start', async () => {
+  await store({ authenticated: false, userAuthMethod: null });
   await initializeCache();
-  expect(log).toHaveBeenCalledTimes(1);
+  expect(Object.keys(cache.extract())).toEqual(['FileDownload:rain-en-GB']);
+});
+
+test('a damaged copy is told once and set aside', async () => {
+  await cacheFile.write('{"ROOT_QUERY":{"app":');
+  await expect(initializeCache()).rejects.toThrow(SyntaxError);
   expect(await cacheFile.read()).toBeNull();
+  await initializeCache();
 });

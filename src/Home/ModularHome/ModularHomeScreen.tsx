@@ -3,12 +3,11 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { ASSISTANT_USER_QUERY } from '@/Assistant/core';
 import { Button } from '@/design/Button';
 import { BodyText, FeatureText, HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
-
-import { ASSISTANT_USER_QUERY } from './assistantUserQuery';
 
 const ErrorState = ({ onRetry }: { onRetry: () => Promise<unknown> }) => {
   const { t } = useTranslation('homepage');

@@ -1,1 +1,2 @@
-export { getItem, LocalStoreKey, removeItem, setItem } from './localStore';
+export * from './localStore';
+export { type LocalStorageItems, withLocalStorageItems } from './withLocalStorageItems';

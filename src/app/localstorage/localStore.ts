@@ -1,10 +1,26 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 
+/** The app's own settings and marks. The values are the keys under which older versions find them. */
 export const LocalStoreKey = {
+  /** Where older versions kept the token. Nothing writes it any more. */
+  UserToken: 'token',
   GroupId: 'groupId',
   Subdomain: 'subdomain',
+  TempSubdomain: 'tempSubdomain',
+  CheckInNotificationSeen: 'checkInNotificationSeen',
+  GettingStartedSeen: 'gettingStartedSeen',
+  PraiseNotificationSeen: 'praiseNotificationSeen',
+  IndexReminderLastDismissed: 'indexReminderLastDismissed',
+  SeriesInfoNotificationSeen: 'seriesInfoNotificationSeen',
+  ToolsInfoNotificationSeen: 'toolsInfoNotificationSeen',
+  UserInteractionSessionId: 'userInteractionSessionId',
+  UserInteractionSessionExpiration: 'userInteractionSessionExpiration',
+  IndexWalkthroughSeen: 'indexWalkthroughSeen',
+  DownloadedTools: 'downloadedTools',
   InAppSelectedLanguage: 'inAppSelectedLanguage',
+  CurrentSearch: 'currentSearch',
   InAppColorSchemePreference: 'inAppColorSchemePreference',
+  QiroVoiceDisclaimerLastSeen: 'qiroVoiceDisclaimerLastSeen',
 } as const;
 
 export type LocalStoreKey = (typeof LocalStoreKey)[keyof typeof LocalStoreKey];
@@ -14,3 +30,13 @@ export const getItem = (key: LocalStoreKey) => keyValueStore.get(key);
 export const setItem = (key: LocalStoreKey, value: string) => keyValueStore.set(key, value);
 
 export const removeItem = (key: LocalStoreKey) => keyValueStore.remove(key);
+
+export const multiGet = (keys: readonly LocalStoreKey[]) => keyValueStore.getMany(keys);
+
+export const multiRemove = (keys: readonly LocalStoreKey[]) => keyValueStore.removeMany(keys);
+
+export const { merge: mergeItem, setMany: multiSet, mergeMany: multiMerge, clear, keys: getAllKeys } = keyValueStore;
+
+export const getBoolean = async (key: LocalStoreKey): Promise<boolean> => (await getItem(key)) === '1';
+
+export const setBoolean = (key: LocalStoreKey, value: boolean): Promise<void> => setItem(key, value ? '1' : '0');

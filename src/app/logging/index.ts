@@ -1,1 +1,8 @@
-export { logException, logMessage } from './logging';
+export {
+  initializeLogging,
+  logDevOnly,
+  logDevOnlyWarning,
+  logException,
+  logMessage,
+  type ReportContext,
+} from './logging';

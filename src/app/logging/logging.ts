@@ -1,16 +1,41 @@
-export interface ReportContext {
-  /** Short texts by which reports are grouped and searched. */
-  tags?: Record<string, string>;
-  extra?: Record<string, unknown>;
+import { ENVIRONMENT, SENTRY_DSN } from '@/env';
+import type { ReportContext, ReportLevel } from '@/platform/contract';
+import { crashReports } from '@/platform/crashReports';
+
+export type { ReportContext };
+
+interface Mirrors {
+  /** Told of each report of a crash before it leaves. */
+  onFatalReport: () => void;
 }
 
-export type ReportLevel = 'fatal' | 'error' | 'warning' | 'info' | 'debug';
+/** Comes first of all, so that a failing start is reported too. */
+export const initializeLogging = ({ onFatalReport }: Mirrors) =>
+  crashReports.start({
+    dsn: SENTRY_DSN,
+    environment: ENVIRONMENT,
+    ignoredErrors: ['LaunchDarklyFlagFetchError', 'network error'],
+    maxTextLength: 10_000,
+    onReport: (level) => {
+      if (level === 'fatal') onFatalReport();
+    },
+  });
 
 /** Never throws, so it can be the last `catch` of a promise. */
-export const logException = (error: unknown, context: ReportContext = {}) => {
-  console.error(error, context);
+export const logException = (error: unknown, context?: Pick<ReportContext, 'tags' | 'extra'>) => {
+  logDevOnlyWarning(error);
+  crashReports.captureException(error, context);
 };
 
-export const logMessage = (text: string, levelOrContext: ReportLevel | ReportContext = 'info') => {
-  console.warn(text, levelOrContext);
+export const logMessage = (text: string, levelOrContext?: ReportLevel | ReportContext) =>
+  crashReports.captureMessage(text, typeof levelOrContext === 'string' ? { level: levelOrContext } : levelOrContext);
+
+const isDevelopment = ENVIRONMENT === 'development';
+
+export const logDevOnly = (message: string, context?: unknown) => {
+  if (isDevelopment) console.info(message, ...(context === undefined ? [] : [context]));
+};
+
+export const logDevOnlyWarning = (value: unknown) => {
+  if (isDevelopment) console.warn(value);
 };

@@ -1,5 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
+import { useSetBrazeLanguage } from '@/app/braze';
+import { useInitialiseUserForTracking } from '@/app/tracking';
 import { useTheme } from '@/design/theme';
 
 import { BottomTabBar, type TabParamList } from './BottomTabBar';
@@ -14,6 +16,8 @@ const Stack = createNativeStackNavigator<AppParamList>();
 
 const AppNavigatorScreen = () => {
   const { colors } = useTheme();
+  useInitialiseUserForTracking();
+  useSetBrazeLanguage();
 
   return (
     <Stack.Navigator

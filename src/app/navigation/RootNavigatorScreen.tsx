@@ -2,9 +2,13 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { logException } from '@/app/logging';
+import { getIsAuthenticated } from '@/Auth';
+import { type SSOHomeParams, SSOHomeScreen } from '@/Auth/SSOHome/SSOHomeScreen';
 import { useTheme } from '@/design/theme';
 import type { HomeParamList } from '@/Home/HomeNavigatorScreen';
+import type { GalleryParams } from '@/gallery/GalleryScreen';
 import type { AuthParamList } from '@/LoggedOut/AuthNavigatorScreen';
+import { RefreshAuthToken } from '@/Services/Login/RefreshAuthToken';
 
 import type { AppParamList } from './AppNavigatorScreen';
 import type { TabParamList } from './BottomTabBar';
@@ -12,11 +16,13 @@ import { LaunchScreen } from './LaunchScreen';
 import { lazyScreen } from './lazyScreen';
 import { RouteName } from './routeNames';
 import { createStackNavigator } from './stacks';
-import { getIsAuthenticated, useAuthenticationState } from './useAuthenticationState';
+import { useAuthenticationState } from './useAuthenticationState';
 
 type RootStackParamList = {
   App: NavigatorScreenParams<AppParamList> | undefined;
   Auth: NavigatorScreenParams<AuthParamList> | undefined;
+  SSOHome: SSOHomeParams | undefined;
+  Gallery: GalleryParams;
 };
 
 declare global {
@@ -28,6 +34,12 @@ declare global {
 
 const AppNavigatorScreen = lazyScreen(() => import('./AppNavigatorScreen'), LaunchScreen);
 const AuthNavigatorScreen = lazyScreen(() => import('@/LoggedOut/AuthNavigatorScreen'), LaunchScreen);
+
+/** All that screens are drawn with, at "/gallery". The bundler leaves it out of what ships. */
+const GalleryScreen =
+  process.env.EXPO_PUBLIC_ENVIRONMENT === 'production' || process.env.EXPO_PUBLIC_ENVIRONMENT === 'staging'
+    ? null
+    : lazyScreen(() => import('@/gallery/GalleryScreen'));
 
 /** Done behind the splash, which the first screen then follows directly. */
 export const loadFirstScreen = () => (getIsAuthenticated() ? AppNavigatorScreen : AuthNavigatorScreen).load();
@@ -44,12 +56,19 @@ export const RootNavigatorScreen = () => {
   }, []);
 
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false, headerTitleStyle: { color: colors.text.primary } }}>
-      {isAuthenticated ? (
-        <Stack.Screen component={AppNavigatorScreen} name={RouteName.App} />
-      ) : (
-        <Stack.Screen component={AuthNavigatorScreen} name={RouteName.Auth} />
-      )}
-    </Stack.Navigator>
+    <>
+      {isAuthenticated && <RefreshAuthToken />}
+      <Stack.Navigator screenOptions={{ headerShown: false, headerTitleStyle: { color: colors.text.primary } }}>
+        {isAuthenticated ? (
+          <>
+            <Stack.Screen component={AppNavigatorScreen} name={RouteName.App} />
+            <Stack.Screen component={SSOHomeScreen} name={RouteName.SSOHome} />
+          </>
+        ) : (
+          <Stack.Screen component={AuthNavigatorScreen} name={RouteName.Auth} />
+        )}
+        {GalleryScreen && <Stack.Screen component={GalleryScreen} name="Gallery" />}
+      </Stack.Navigator>
+    </>
   );
 };

@@ -19,8 +19,16 @@ export const createStackNavigator = <ParamList extends ParamListBase>() => {
   const Stack = createLibraryStack<ParamList>();
   return {
     ...Stack,
-    Navigator: (props: ComponentProps<typeof Stack.Navigator>) => (
-      <Stack.Navigator {...props} UNSTABLE_router={returnToOpenScreen} />
+    Navigator: ({ screenOptions, ...props }: ComponentProps<typeof Stack.Navigator>) => (
+      <Stack.Navigator
+        {...props}
+        UNSTABLE_router={returnToOpenScreen}
+        screenOptions={(screen) => ({
+          // In a browser a screen would grow with its content, and its lists would neither scroll nor leave rows out.
+          cardStyle: { flex: 1 },
+          ...(typeof screenOptions === 'function' ? screenOptions(screen) : screenOptions),
+        })}
+      />
     ),
   };
 };

@@ -1,1 +1,2 @@
+export { migrateKeyToSecureStorage } from './migrateKeyToSecureStorage';
 export { secureGetItem, secureRemoveItem, secureSetItem, SecureStoreKey } from './secureStore';

@@ -38,5 +38,5 @@ const AppNavigatorLinkingConfig = {
 
 /** Which path leads to which screen. */
 export const config = {
-  screens: { ...AuthNavigatorLinkingConfig, ...AppNavigatorLinkingConfig },
+  screens: { ...AuthNavigatorLinkingConfig, ...AppNavigatorLinkingConfig, Gallery: 'gallery/:section?' },
 } satisfies Config;

@@ -1,21 +1,4 @@
-/** The codes that the server puts into its errors. */
-export const Errors = {
-  InternalServerError: 'InternalServerError',
-  ServerError: 'ServerError',
-  UnrecognisedSubdomain: 'UnrecognisedSubdomain',
-  InvalidCredentialsError: 'InvalidCredentialsError',
-  AccountLockedError: 'AccountLockedError',
-  NotFoundError: 'NotFoundError',
-  Error: 'Error',
-  InvalidCustomerIdentifier: 'InvalidCustomerIdentifier',
-  InvalidArgumentError: 'InvalidArgumentError',
-  RateLimitError: 'RateLimitError',
-  TokenExpiredError: 'TokenExpiredError',
-  UnauthorizedError: 'UnauthorizedError',
-  FileExceedsMaxSize: 'FileExceedsMaxSize',
-} as const;
-
-export type Errors = (typeof Errors)[keyof typeof Errors];
+import { Errors } from '../Errors/errors';
 
 export enum AuthStatus {
   ERROR,

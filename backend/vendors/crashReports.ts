@@ -1,0 +1,42 @@
+import { text } from 'node:stream/consumers';
+
+import { type Handler, sendJson } from '../http';
+import type { Worlds } from '../world';
+
+interface Report {
+  level?: string;
+  message?: string;
+  exception?: { values?: { type?: string; value?: string }[] };
+  tags?: Record<string, string>;
+  extra?: Record<string, unknown>;
+  user?: Record<string, unknown>;
+}
+
+/** An envelope is a line for itself and then two for each of its items: what it is, and the item. */
+const readReports = (envelope: string): Report[] => {
+  const lines = envelope.split('\n').slice(1);
+  return lines.flatMap((line, index) =>
+    index % 2 === 0 && line.includes('"type":"event"') ? [JSON.parse(lines[index + 1] ?? '{}')] : [],
+  );
+};
+
+/** Takes what the crash reporter sends. */
+export const createCrashReportService =
+  (worlds: Worlds): Handler =>
+  async (request, response) => {
+    const world = worlds.of(request.headers['user-agent']);
+    for (const { level = 'error', message, exception, tags = {}, extra = {}, user } of readReports(
+      await text(request),
+    )) {
+      const [failure] = exception?.values?.slice(-1) ?? [];
+      world?.journal.push({
+        kind: 'report',
+        level,
+        message: message ?? failure?.value ?? '',
+        tags,
+        extra,
+        user: user ?? null,
+      });
+    }
+    sendJson(response, {});
+  };

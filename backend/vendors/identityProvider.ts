@@ -1,0 +1,147 @@
+import { randomUUID } from 'node:crypto';
+import type { IncomingMessage } from 'node:http';
+import { text } from 'node:stream/consumers';
+
+import type { Person } from '../content/people';
+import { ServiceError } from '../errors';
+import { type Handler, sendJson } from '../http';
+import { inEachWorld, type World, type Worlds } from '../world';
+
+interface Grant {
+  person: Person;
+  nonce: string | null;
+  clientId: string;
+  scope: string;
+}
+
+interface AccessToken {
+  person: Person;
+  expiresAt: number;
+}
+
+const dataOf = inEachWorld(() => ({
+  codes: new Map<string, Grant>(),
+  refreshTokens: new Map<string, Grant>(),
+  accessTokens: new Map<string, AccessToken>(),
+  /** Renewals that a token was good for. */
+  renewals: 0,
+}));
+
+export const findPersonByAccessToken = (world: World, token: string): Person => {
+  const found = dataOf(world).accessTokens.get(token);
+  if (!found) throw new ServiceError('UnauthorizedError');
+  if (found.expiresAt < Date.now()) throw new ServiceError('Access token expired');
+  return found.person;
+};
+
+const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
+
+const escapeHtml = (value: string) => value.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+const page = (body: string) => `<!doctype html><html lang="en"><meta charset="utf-8">
+<meta name="viewport" content="width=device-width"><title>Sign in</title>
+<style>body{font:16px system-ui;max-width:320px;margin:15vh auto;padding:16px}
+input,button{font:inherit;display:block;width:100%;box-sizing:border-box;margin:4px 0 16px;padding:10px}</style>
+${body}</html>`;
+
+const loginPage = (organisation: string, error = '') =>
+  page(`<h1>${escapeHtml(organisation)}</h1><form method="post">
+<label>Email address<input name="email" type="email" autocomplete="username" required></label>
+<label>Password<input name="password" type="password" autocomplete="current-password" required></label>
+${error && `<p role="alert">${escapeHtml(error)}</p>`}<button>Continue</button></form>`);
+
+/** Hands the answer to the page that opened this one. */
+const answerPage = (response: Record<string, string | null>, origin: string) => {
+  const message = JSON.stringify({ type: 'authorization_response', response }).replaceAll('<', '\\u003c');
+  return page(`<script>opener.postMessage(${message}, ${JSON.stringify(origin).replaceAll('<', '\\u003c')})</script>`);
+};
+
+/** Plays the identity provider: a page to sign in on, and refresh tokens that work once. */
+export const createIdentityProvider = (worlds: Worlds): Handler => {
+  const issueTokens = (world: World, grant: Grant, origin: string) => {
+    const { accessTokens, refreshTokens } = dataOf(world);
+    const { accessTokenLifetime } = world.settings;
+    const [accessToken, refreshToken] = [randomUUID(), randomUUID()];
+    const now = Math.floor(Date.now() / 1000);
+    accessTokens.set(accessToken, { person: grant.person, expiresAt: Date.now() + accessTokenLifetime * 1000 });
+    refreshTokens.set(refreshToken, grant);
+    const organisation = world.organisations.find(({ id }) => id === grant.person.organisationId);
+    const claims = {
+      iss: `${origin}/identity/`,
+      sub: grant.person.id,
+      aud: grant.clientId,
+      iat: now,
+      exp: now + accessTokenLifetime,
+      nonce: grant.nonce ?? undefined,
+      org_id: organisation?.authProviderOrganisationId ?? undefined,
+      email: grant.person.email,
+      name: `${grant.person.firstName} ${grant.person.lastName}`,
+      [`http://tevoli.${new URL(origin).host}/is_first_login`]: grant.person.lastLogin === grant.person.joined,
+    };
+    return {
+      access_token: accessToken,
+      refresh_token: refreshToken,
+      id_token: [encode({ alg: 'RS256', typ: 'JWT' }), encode(claims), encode('signature')].join('.'),
+      token_type: 'Bearer',
+      expires_in: accessTokenLifetime,
+      scope: grant.scope,
+    };
+  };
+
+  const authorize = async (request: IncomingMessage, world: World) => {
+    const { searchParams } = new URL(`http://localhost${request.url}`);
+    const read = (name: string) => searchParams.get(name);
+    const organisation = world.organisations.find((one) => one.authProviderOrganisationId === read('organization'));
+    const state = read('state');
+    const target = new URL(read('redirect_uri') ?? `http://${request.headers.host}`).origin;
+    if (!organisation) {
+      return answerPage(
+        { state, error: 'invalid_request', error_description: 'parameter organization is invalid' },
+        target,
+      );
+    }
+    if (request.method !== 'POST') return loginPage(organisation.name);
+    const form = new URLSearchParams(await text(request));
+    const person = world.people.find(
+      (one) =>
+        one.organisationId === organisation.id &&
+        one.email === form.get('email')?.trim().toLowerCase() &&
+        one.password === form.get('password'),
+    );
+    if (!person) return loginPage(organisation.name, 'Wrong email address or password.');
+    const code = randomUUID();
+    dataOf(world).codes.set(code, {
+      person,
+      nonce: read('nonce'),
+      clientId: read('client_id') ?? '',
+      scope: read('scope') ?? '',
+    });
+    return answerPage({ code, state }, target);
+  };
+
+  return async (request, response, path) => {
+    const world = worlds.of(request.headers['user-agent']);
+    if (!world) return sendJson(response, { error: 'This world has ended.' }, 410);
+
+    if (path.endsWith('/authorize')) {
+      response.writeHead(200, { 'content-type': 'text/html' }).end(await authorize(request, world));
+      return;
+    }
+    if (!path.endsWith('/oauth/token')) return sendJson(response, { error: 'not built yet' }, 404);
+
+    const body = await text(request);
+    const asked: Record<string, string> = body.startsWith('{')
+      ? JSON.parse(body)
+      : Object.fromEntries(new URLSearchParams(body));
+    const { codes, refreshTokens } = dataOf(world);
+    const [kept, token = ''] =
+      asked.grant_type === 'refresh_token' ? [refreshTokens, asked.refresh_token] : [codes, asked.code];
+    const grant = kept.get(token);
+    kept.delete(token);
+    if (!grant) {
+      const error = { error: 'invalid_grant', error_description: 'Unknown or invalid refresh token.' };
+      return sendJson(response, error, 403);
+    }
+    sendJson(response, issueTokens(world, grant, `http://${request.headers.host}`));
+  };
+};

@@ -1,0 +1,60 @@
+import { crashReports } from '@/platform/crashReports';
+import { productAnalytics } from '@/platform/productAnalytics';
+
+import { startSession } from '../startSession';
+import { getCurrentAccessToken } from './credentials';
+import { identityProvider } from './provider';
+
+const credentials = { accessToken: 'access', idToken: 'id', refreshToken: 'refresh', tokenType: 'Bearer' };
+
+const saveWithSecondsLeft = (seconds: number) =>
+  identityProvider.save({ ...credentials, expiresAt: Date.now() / 1000 + seconds });
+
+const answerRenewals = (status: number) => {
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    const body = { access_token: 'renewed', id_token: 'id', refresh_token: 'next', expires_in: 3600 };
+    return new Response(JSON.stringify(body), { status });
+  });
+  return fetch.mock.calls;
+};
+
+const readAtOnce = (times: number) => Promise.allSettled(Array.from({ length: times }, getCurrentAccessToken));
+
+beforeEach(() => startSession('SSO'));
+afterEach(() => jest.restoreAllMocks());
+
+test('a token with enough life is handed out as it is', async () => {
+  const renewals = answerRenewals(200);
+  await saveWithSecondsLeft(901);
+  expect(await getCurrentAccessToken()).toBe('access');
+  expect(renewals).toHaveLength(0);
+});
+
+test('ten requests that find the token old make one renewal', async () => {
+  const renewals = answerRenewals(200);
+  await saveWithSecondsLeft(899);
+  const answers = await readAtOnce(10);
+  expect(new Set(answers.map((answer) => 'value' in answer && answer.value))).toEqual(new Set(['renewed']));
+  expect(renewals).toHaveLength(1);
+  expect(await identityProvider.credentials()).toMatchObject({ refreshToken: 'next' });
+});
+
+test('a refused renewal signs out once', async () => {
+  answerRenewals(403);
+  const track = jest.spyOn(productAnalytics, 'track');
+  await saveWithSecondsLeft(0);
+  expect(await readAtOnce(3)).toEqual(Array(3).fill({ status: 'fulfilled', value: undefined }));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  const reason = { logOutReason: 'sso-failed-silent-refresh', logOutForced: true };
+  expect(track.mock.calls).toEqual([['logout-successful', reason]]);
+  await expect(identityProvider.credentials()).rejects.toThrow();
+});
+
+test('a renewal that fails on the way is reported and signs nobody out', async () => {
+  answerRenewals(503);
+  const report = jest.spyOn(crashReports, 'captureException');
+  await saveWithSecondsLeft(0);
+  await expect(getCurrentAccessToken()).rejects.toThrow('503');
+  expect(report.mock.calls).toMatchObject([[{}, { extra: { function: 'getCurrentAccessToken' } }]]);
+  await expect(identityProvider.credentials()).rejects.toThrow('503');
+});

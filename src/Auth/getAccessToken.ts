@@ -1,0 +1,19 @@
+import { secureGetItem, SecureStoreKey } from '@/app/secureStorage';
+
+import { getCurrentAccessToken } from './auth0Client/credentials';
+import { getUserAuthMethod } from './getUserAuthMethod';
+import { AuthTypeEnum, UserAuthenticationMethodOptions } from './types';
+
+/** The token that the app holds now, and its kind. A single-sign-on token is renewed on the way. */
+export const getAccessToken = async () => {
+  const method = await getUserAuthMethod();
+  if (method === UserAuthenticationMethodOptions.CREDENTIALS) {
+    const accessToken = await secureGetItem(SecureStoreKey.UserToken);
+    return { accessToken, userAuthMethod: accessToken ? AuthTypeEnum.LEGACY_CREDENTIALS : null };
+  }
+  if (method === UserAuthenticationMethodOptions.SSO) {
+    const accessToken = await getCurrentAccessToken();
+    return { accessToken, userAuthMethod: accessToken ? AuthTypeEnum.AUTH0_SSO : null };
+  }
+  return { accessToken: null, userAuthMethod: null };
+};

@@ -1,0 +1,73 @@
+import type { VariablesOf } from 'gql.tada';
+
+import { LocalStoreKey, multiRemove } from '@/app/localstorage';
+import { logException } from '@/app/logging';
+import { secureRemoveItem, SecureStoreKey } from '@/app/secureStorage';
+import { track } from '@/app/tracking/track';
+import { clearAssistantMessages } from '@/Assistant/core';
+import { crashReports } from '@/platform/crashReports';
+import { cache, getObjectsToPersist } from '@/state/cache';
+import { saveCache } from '@/state/persistence';
+import { endSession } from '@/state/session';
+
+import { USER_AUTH_QUERY } from '../authenticationQueries';
+import { getIsAuthenticated } from '../getIsAuthenticated';
+import { getUserAuthMethod } from '../getUserAuthMethod';
+import { UserAuthenticationMethodOptions } from '../types';
+import type { LOGOUT_MUTATION } from './logoutMutation';
+
+type Reason = VariablesOf<typeof LOGOUT_MUTATION>;
+
+const markSignedOut = () => {
+  cache.writeQuery({
+    query: USER_AUTH_QUERY,
+    data: { app: { __typename: 'AppState', authenticated: false, userAuthMethod: null } },
+  });
+  // Should the app end here, the next start finds the mark and empties the cache.
+  return saveCache();
+};
+
+const emptyCache = () => {
+  endSession();
+  cache.restore(getObjectsToPersist(cache.extract()));
+  return saveCache();
+};
+
+/** Each step runs whatever became of those before, or the next person would find what this one left behind. */
+const runAll = async (steps: readonly (() => unknown)[]) => {
+  let isDone = true;
+  for (const step of steps) {
+    try {
+      await step();
+    } catch (error) {
+      logException(error);
+      isDone = false;
+    }
+  }
+  return isDone;
+};
+
+const cleanUp = async (reason: Reason) => {
+  const method = await getUserAuthMethod().catch(() => UserAuthenticationMethodOptions.CREDENTIALS);
+  return runAll([
+    markSignedOut,
+    () => method === UserAuthenticationMethodOptions.CREDENTIALS && secureRemoveItem(SecureStoreKey.UserToken),
+    () => multiRemove([LocalStoreKey.GroupId, LocalStoreKey.Subdomain, LocalStoreKey.CurrentSearch]),
+    emptyCache,
+    () => crashReports.setUser(null),
+    () => track('logout-successful', { ...reason }),
+    clearAssistantMessages,
+  ]);
+};
+
+let running: Promise<boolean> | undefined;
+
+/** Leaves nothing of the person behind but their downloads. False when nobody was signed in or something stayed. */
+export const logout = async (reason: Reason): Promise<boolean> => {
+  if (running) return running;
+  if (!getIsAuthenticated()) return false;
+  running = cleanUp(reason).finally(() => {
+    running = undefined;
+  });
+  return running;
+};

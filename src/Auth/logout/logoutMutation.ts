@@ -1,0 +1,7 @@
+import { graphql } from '@/state/graphql';
+
+export const LOGOUT_MUTATION = graphql(`
+  mutation Logout($logOutReason: String, $logOutForced: Boolean) {
+    logout(logOutReason: $logOutReason, logOutForced: $logOutForced) @client
+  }
+`);

@@ -1,0 +1,2 @@
+export { Errors, getError } from './errors';
+export { urlToFeature } from './urlToFeature';

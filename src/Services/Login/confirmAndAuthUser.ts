@@ -1,0 +1,27 @@
+import type { ResultOf, VariablesOf } from 'gql.tada';
+
+import { client } from '@/state';
+import { getServiceErrors } from '@/state/errors';
+
+import { Errors, getError } from '../Errors/errors';
+import { type AuthPayload, createFailure, getAuthPayload } from './authPayload';
+import { CONFIRM_AND_AUTH_USER_MUTATION } from './documents';
+
+type SignInRecord = NonNullable<ResultOf<typeof CONFIRM_AND_AUTH_USER_MUTATION>['confirmNewUserAndLogin']>;
+
+/** Signs in with the link that confirms a new account's address. Never fails: what went wrong is in the result. */
+export const confirmAndAuthUser = async (
+  variables: VariablesOf<typeof CONFIRM_AND_AUTH_USER_MUTATION>,
+): Promise<AuthPayload<SignInRecord>> => {
+  try {
+    const { data } = await client.mutate({
+      mutation: CONFIRM_AND_AUTH_USER_MUTATION,
+      variables: { ...variables, isMobile: true },
+      // The answer carries the token, and the cache is stored in the clear.
+      fetchPolicy: 'no-cache',
+    });
+    return getAuthPayload(data?.confirmNewUserAndLogin);
+  } catch (error) {
+    return createFailure(getError(getServiceErrors(error)[0]?.message) ?? Errors.ServerError);
+  }
+};

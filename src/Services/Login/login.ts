@@ -1,0 +1,48 @@
+import type { ResultOf, VariablesOf } from 'gql.tada';
+
+import { client } from '@/state';
+import { getServiceErrors } from '@/state/errors';
+
+import { Errors } from '../Errors/errors';
+import { type AuthPayload, createFailure, getAuthPayload } from './authPayload';
+import { LOGIN_MUTATION } from './documents';
+
+/** In milliseconds. Checking a password takes the service longer than anything else. */
+export const SIGN_IN_TIMEOUT = 15_000;
+
+type SignInRecord = NonNullable<ResultOf<typeof LOGIN_MUTATION>['login']>;
+type Variables = VariablesOf<typeof LOGIN_MUTATION>;
+
+interface Options {
+  mutation: typeof LOGIN_MUTATION;
+  variables: Variables;
+  fetchPolicy: 'no-cache';
+  context: { timeout: number };
+}
+type Mutate = (options: Options) => Promise<{ data?: ResultOf<typeof LOGIN_MUTATION> | null }>;
+
+const getLoginError = (error: unknown): Errors => {
+  const message = getServiceErrors(error)[0]?.message;
+  return (
+    [Errors.InvalidCredentialsError, Errors.AccountLockedError].find((code) => code === message) ?? Errors.ServerError
+  );
+};
+
+/** Signs in by password. Never fails: what went wrong is in the result. */
+export const login = async (
+  variables: Variables,
+  mutate: Mutate = (options) => client.mutate(options),
+): Promise<AuthPayload<SignInRecord>> => {
+  try {
+    const { data } = await mutate({
+      mutation: LOGIN_MUTATION,
+      variables,
+      // The answer carries the token, and the cache is stored in the clear.
+      fetchPolicy: 'no-cache',
+      context: { timeout: SIGN_IN_TIMEOUT },
+    });
+    return getAuthPayload(data?.login);
+  } catch (error) {
+    return createFailure(getLoginError(error));
+  }
+};

@@ -1,0 +1,36 @@
+import { joinWorld } from '../../../backend/jest/joinWorld';
+
+import { confirmAndAuthUser } from './confirmAndAuthUser';
+import { login } from './login';
+import { loginWithToken } from './loginWithToken';
+
+const password = {
+  emailAddress: 'maya@harbourpine.example',
+  password: 'calm-waters-7',
+  groupId: 'organisation-harbourpine',
+};
+
+test('five wrong passwords lock the account', async () => {
+  await joinWorld();
+  const outcomes = [];
+  for (let attempt = 0; attempt < 6; attempt++) outcomes.push(await login({ ...password, password: 'guess' }));
+  expect(outcomes.map((outcome) => 'error' in outcome && outcome.error)).toEqual([
+    ...Array<string>(5).fill('InvalidCredentialsError'),
+    'AccountLockedError',
+  ]);
+  expect(await login(password)).toMatchObject({ error: 'AccountLockedError' });
+});
+
+test('a confirmation link works once', async () => {
+  await joinWorld({ links: [{ token: 'rid-1', personId: 'person-maya', kind: 'new-account' }] });
+  expect(await confirmAndAuthUser({ rid: 'rid-1', isMobile: false })).toMatchObject({ status: 1, firstName: 'Maya' });
+  expect(await confirmAndAuthUser({ rid: 'rid-1' })).toEqual({ status: 0, error: 'NotFoundError' });
+});
+
+test('a record without a token is no sign-in, and neither is no answer', async () => {
+  const answer = (loginAnswer: object | null) => async () => ({ data: { login: loginAnswer as never } });
+  const failure = { status: 0, error: 'ServerError' };
+  expect(await login(password, answer({ id: '1', token: null }))).toEqual(failure);
+  expect(await login(password, answer(null))).toEqual(failure);
+  expect(await loginWithToken({ token: 'x' })).toEqual(failure);
+});

@@ -1,0 +1,9 @@
+export { updateUser, withUpdateUser } from './updateUser';
+export {
+  SUBDOMAIN_DIVISIONS_QUERY,
+  UPDATE_USER_MUTATION,
+  USER_ID_QUERY,
+  USER_QUERY,
+  USERTYPE_QUERY,
+} from './user.services';
+export { withSubdomainDivisions, withUser, withUserId, withUserType } from './wrappers';

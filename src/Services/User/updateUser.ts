@@ -1,0 +1,28 @@
+import type { VariablesOf } from 'gql.tada';
+
+import { withProps } from '@/app/withProps';
+import { ASSISTANT_USER_QUERY } from '@/Assistant/core';
+import { client } from '@/state';
+
+import { Errors } from '../Errors/errors';
+import { UPDATE_USER_MUTATION, USER_COUNTRY_STATE_QUERY } from './user.services';
+
+type UserInput = VariablesOf<typeof UPDATE_USER_MUTATION>['userInput'];
+
+/** Changes what is given of the person's record. Never fails: an empty result is success. */
+export const updateUser = async (userInput: UserInput): Promise<{ error?: Errors }> => {
+  try {
+    const { data } = await client.mutate({
+      mutation: UPDATE_USER_MUTATION,
+      variables: { userInput },
+      refetchQueries: [{ query: ASSISTANT_USER_QUERY }, { query: USER_COUNTRY_STATE_QUERY }],
+    });
+    return data ? {} : { error: Errors.ServerError };
+  } catch {
+    return { error: Errors.ServerError };
+  }
+};
+
+const added = { updateUser };
+
+export const withUpdateUser = withProps(() => added);

@@ -1,0 +1,3 @@
+export { identifyBrazeUser } from './identifyBrazeUser';
+export { initializeBraze } from './initializeBraze';
+export { useSetBrazeLanguage } from './useSetBrazeLanguage';

@@ -1,0 +1,39 @@
+import { crashReports } from '@/platform/crashReports';
+import type { FlagClient } from '@/platform/contract';
+import { keyValueStore } from '@/platform/keyValueStore';
+
+import { FEATURE_FLAG_ASYNC_STORAGE_KEY, identifyFeatureFlagContext } from './identifyFeatureFlagContext';
+
+const createClient = (identify: FlagClient['identify']): FlagClient => ({
+  identify,
+  isOn: () => false,
+  list: () => [],
+  onChange: () => () => undefined,
+});
+
+const readStored = async () => JSON.parse((await keyValueStore.get(FEATURE_FLAG_ASYNC_STORAGE_KEY)) ?? 'null');
+
+test('switches run in the order in which they were asked for, and the last one stays', async () => {
+  const sent: string[] = [];
+  const client = createClient(async ({ key }) => {
+    await new Promise((resolve) => setTimeout(resolve, key === 'person-1' ? 30 : 0));
+    sent.push(key);
+  });
+  await Promise.all([
+    identifyFeatureFlagContext(client, { anonymous: false, key: 'person-1' }),
+    identifyFeatureFlagContext(client, { anonymous: true, key: 'anonymous' }),
+  ]);
+  expect(sent).toEqual(['person-1', 'anonymous']);
+  expect(await readStored()).toEqual({ anonymous: true, key: 'anonymous' });
+});
+
+test('a service that does not answer leaves the context for the next start, and only other failures are reported', async () => {
+  const report = jest.spyOn(crashReports, 'captureException');
+  const failWith = (name: string) =>
+    createClient(() => Promise.reject(Object.assign(new Error('No flags came.'), { name })));
+  await identifyFeatureFlagContext(failWith('LaunchDarklyTimeoutError'), { anonymous: false, key: 'person-2' });
+  expect(report).not.toHaveBeenCalled();
+  await identifyFeatureFlagContext(failWith('Error'), { anonymous: false, key: 'person-3' });
+  expect(report).toHaveBeenCalledTimes(1);
+  expect(await readStored()).toEqual({ anonymous: false, key: 'person-3' });
+});

@@ -1,0 +1,40 @@
+import { useMemo } from 'react';
+
+import { getUserLocale } from '@/localisation';
+
+import { useFlagClient } from './FeatureFlagProvider';
+import { ANONYMOUS_USER_CONFIG, identifyFeatureFlagContext } from './identifyFeatureFlagContext';
+
+interface FeatureFlagUser {
+  userId: string;
+  subdomain?: string | null;
+  locationId?: string | null;
+  departmentId?: string | null;
+  /** Left out while it isn't known. */
+  qiroEntitlement?: boolean | null;
+}
+
+/** Says for whom flags are worked out from now on. */
+export const useFeatureFlagUserContext = () => {
+  const client = useFlagClient();
+  const locale = getUserLocale();
+
+  return useMemo(
+    () => ({
+      identifyFeatureFlagUser: ({ userId, subdomain, locationId, departmentId, qiroEntitlement }: FeatureFlagUser) =>
+        identifyFeatureFlagContext(client, {
+          anonymous: false,
+          key: userId,
+          subdomain,
+          locale,
+          locationId,
+          departmentId,
+          ...(typeof qiroEntitlement === 'boolean' && { qiroEntitlement }),
+        }),
+      anonymizeFeatureFlagUser: () => identifyFeatureFlagContext(client, { ...ANONYMOUS_USER_CONFIG, locale }),
+      identifyAnonymousUserWithSubdomain: (subdomain: string) =>
+        identifyFeatureFlagContext(client, { ...ANONYMOUS_USER_CONFIG, subdomain, locale }),
+    }),
+    [client, locale],
+  );
+};

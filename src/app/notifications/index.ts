@@ -1,0 +1,2 @@
+export { handleNotificationOpened } from './handleNotificationOpened';
+export { NotificationProvider } from './NotificationProvider';

@@ -1,0 +1,41 @@
+import { productAnalytics } from '@/platform/productAnalytics';
+
+import { createTrackingAndNavigationHandler } from './handleNotificationOpened';
+
+const tracked = jest.spyOn(productAnalytics, 'track').mockImplementation();
+
+interface Case {
+  data?: Record<string, string>;
+  campaign: Record<string, string | undefined>;
+  opened: string[];
+}
+
+test.each<Case>([
+  {
+    data: { ' URL ': '/explore', Url: '/talk', NAME: 'Spring', other: 'x', notificationId: '7' },
+    campaign: { url: '/talk', name: 'Spring', notificationId: '7', body: 'Take a breath.' },
+    opened: ['/talk'],
+  },
+  { data: { sensitive: 'true', url: '' }, campaign: { url: '', body: undefined, title: 'Hello' }, opened: [] },
+  {
+    data: { Sensitive: 'true', NotificationId: '7' },
+    campaign: { body: 'Take a breath.', notificationId: undefined },
+    opened: [],
+  },
+  { data: undefined, campaign: { url: undefined, body: 'Take a breath.' }, opened: [] },
+])('a tapped notification with $data', ({ data, campaign, opened }) => {
+  tracked.mockClear();
+  const links: string[] = [];
+  const handle = createTrackingAndNavigationHandler(async (link) => links.push(link));
+  handle(null);
+  handle({ messageId: 'm-1', notification: { title: 'Hello', body: 'Take a breath.' }, data });
+  expect(links).toEqual(opened);
+  expect(tracked).toHaveBeenCalledTimes(1);
+  expect(tracked.mock.calls[0]).toMatchObject([
+    'Push Notification Tapped',
+    {
+      action: 'Open',
+      campaign: { medium: 'Push', source: 'Firebase Cloud Messaging', providerId: 'm-1', ...campaign },
+    },
+  ]);
+});

@@ -1,0 +1,133 @@
+/**
+ * The app can end at any moment. Here it ends at each write in turn: from then on nothing reaches the stores, and the
+ * next start finds what had been written.
+ */
+interface Stored {
+  settings: readonly (readonly [string, string])[];
+  secrets: readonly (readonly [string, string])[];
+  cache: string | null;
+}
+
+const TOKEN = 'token';
+
+const loadApp = () => ({
+  auth: jest.requireActual<typeof import('@/Auth')>('@/Auth'),
+  state: jest.requireActual<typeof import('@/state')>('@/state'),
+  secureStorage: jest.requireActual<typeof import('@/app/secureStorage')>('@/app/secureStorage'),
+  settings: jest.requireActual<typeof import('@/platform/keyValueStore')>('@/platform/keyValueStore').keyValueStore,
+  secrets: jest.requireActual<typeof import('@/platform/secureStore')>('@/platform/secureStore').secureStore,
+  cacheFile: jest.requireActual<typeof import('@/platform/cacheFile')>('@/platform/cacheFile').cacheFile,
+});
+
+type LoadedApp = ReturnType<typeof loadApp>;
+
+const start = async ({ settings, secrets, cache }: Stored): Promise<LoadedApp> => {
+  jest.resetModules();
+  const app = loadApp();
+  await app.settings.setMany(settings);
+  for (const [key, value] of secrets) await app.secrets.set(key, value);
+  if (cache !== null) await app.cacheFile.write(cache);
+  return app;
+};
+
+const initialize = async ({ state, secureStorage }: LoadedApp) => {
+  await state.initializeCache();
+  await secureStorage.migrateKeyToSecureStorage(TOKEN);
+};
+
+/** Lets so many writes through, and then none: the app that waits for one has ended. */
+const endAfter = (writes: number, { settings, secrets, cacheFile }: LoadedApp) => {
+  let left = writes;
+  const stores = [
+    [settings, ['set', 'remove', 'setMany', 'removeMany']],
+    [secrets, ['set', 'remove']],
+    [cacheFile, ['write', 'remove']],
+  ] as const;
+  for (const [store, names] of stores) {
+    for (const name of names) {
+      const write: (...given: unknown[]) => Promise<void> = Reflect.get(store, name);
+      const limited = (...given: unknown[]) => (left-- > 0 ? write(...given) : new Promise<void>(() => undefined));
+      Reflect.set(store, name, limited);
+    }
+  }
+  return () => left < 0;
+};
+
+const readStores = async ({ settings, secrets, cacheFile }: LoadedApp): Promise<Stored> => {
+  const read = async (store: typeof secrets, keys: readonly string[]) => {
+    const entries = await Promise.all(keys.map(async (key) => [key, await store.get(key)] as const));
+    return entries.filter((entry): entry is [string, string] => entry[1] !== null);
+  };
+  return {
+    settings: await read(settings, await settings.keys()),
+    secrets: await read(secrets, [TOKEN, `${TOKEN}.moved`]),
+    cache: await cacheFile.read(),
+  };
+};
+
+const person = JSON.stringify({
+  ROOT_QUERY: {
+    __typename: 'Query',
+    app: { __typename: 'AppState', authenticated: true, userAuthMethod: 'CREDENTIALS' },
+  },
+  'User:1': { __typename: 'User', id: '1', firstName: 'Maya' },
+});
+
+const findRemains = async ({ auth, state, settings, secrets }: LoadedApp) => ({
+  isSignedIn: auth.getIsAuthenticated(),
+  token: await secrets.get(TOKEN),
+  plainToken: await settings.get(TOKEN),
+  knowsMaya: JSON.stringify(state.cache.extract()).includes('Maya'),
+});
+
+const runWithEnd = async (stored: Stored, writes: number, act: (app: LoadedApp) => Promise<unknown>) => {
+  const ending = await start(stored);
+  const hasEnded = endAfter(writes, ending);
+  await Promise.race([act(ending), new Promise((resolve) => setTimeout(resolve, 100))]);
+  const next = await start(await readStores(ending));
+  await initialize(next);
+  return { hasEnded: hasEnded(), remains: await findRemains(next) };
+};
+
+const steps = [0, 1, 2, 3, 4, 5, 6];
+
+test.each(steps)('a sign-in that ends after %i writes leaves somebody with a token or nobody', async (writes) => {
+  const { remains, hasEnded } = await runWithEnd({ settings: [], secrets: [], cache: null }, writes, async (app) => {
+    await initialize(app);
+    await app.secureStorage.secureSetItem(TOKEN, 'new');
+    await app.auth.startSession('CREDENTIALS');
+    await app.state.saveCache();
+  });
+  expect(remains.plainToken).toBeNull();
+  if (remains.isSignedIn) expect(remains.token).toBe('new');
+  if (!hasEnded) expect(remains.isSignedIn).toBe(true);
+});
+
+test.each(steps)('a logout that ends after %i writes leaves the person whole or gone', async (writes) => {
+  const stored = { settings: [['groupId', 'group']] as const, secrets: [[TOKEN, 'old']] as const, cache: person };
+  const { remains } = await runWithEnd(stored, writes, async (app) => {
+    await initialize(app);
+    await app.state.client.mutate({ mutation: app.auth.LOGOUT_MUTATION });
+  });
+  expect(remains.knowsMaya).toBe(remains.isSignedIn);
+  if (remains.isSignedIn) expect(remains.token).toBe('old');
+});
+
+test.each(steps)('a token of an older version survives a move that ends after %i writes', async (writes) => {
+  const stored = { settings: [[TOKEN, 'old']] as const, secrets: [], cache: person };
+  const { remains } = await runWithEnd(stored, writes, initialize);
+  expect(remains).toMatchObject({ isSignedIn: true, token: 'old', plainToken: null });
+});
+
+test('a failed removal does not bring an old token back over a newer one', async () => {
+  const app = await start({ settings: [[TOKEN, 'old']], secrets: [], cache: person });
+  const { remove } = app.settings;
+  app.settings.remove = () => Promise.reject(new Error('The disk is full.'));
+  await initialize(app);
+  await app.secrets.set(TOKEN, 'newer');
+  app.settings.remove = remove;
+
+  const next = await start(await readStores(app));
+  await initialize(next);
+  expect(await findRemains(next)).toMatchObject({ token: 'newer', plainToken: null });
+});

@@ -1,0 +1,66 @@
+import type { Properties } from '@/platform/contract';
+import { crashReports } from '@/platform/crashReports';
+import { customerMessaging } from '@/platform/customerMessaging';
+
+import { track } from './track';
+import { trackServerside } from './trackServerside';
+
+export const Events = {
+  IndexSubmitted: 'index-submitted',
+  ContentFavourited: 'content-favourited',
+  ContentUnfavourited: 'content-unfavourited',
+  AiCoachChatbotMessageSent: 'ai-coach-chatbot-message-sent',
+} as const;
+
+type Destination = 'braze' | 'core-api' | 'amplitude';
+
+interface Event {
+  eventName: string;
+  properties: Properties;
+}
+
+export const EventNameDestinationMap = new Map<string, readonly Destination[]>([
+  [Events.IndexSubmitted, ['amplitude', 'braze', 'core-api']],
+  [Events.ContentFavourited, ['braze', 'amplitude']],
+  [Events.ContentUnfavourited, ['braze', 'amplitude']],
+  [Events.AiCoachChatbotMessageSent, ['amplitude', 'braze']],
+]);
+
+export const EventNameServerSideMap = new Map<string, string>([[Events.IndexSubmitted, 'INDEX_SUBMITTED']]);
+
+/** One destination's failure must not keep the event from the others. */
+export const safeTrack = async (destination: Destination, action: () => unknown): Promise<void> => {
+  try {
+    await action();
+  } catch (error) {
+    crashReports.captureException(error, { tags: { destination } });
+  }
+};
+
+/** In the order in which they are told. */
+const senders: readonly [Destination, (event: Event) => unknown][] = [
+  [
+    'braze',
+    ({ eventName, properties }) => {
+      if (!customerMessaging.logEvent) throw new Error('Braze.logCustomEvent is unavailable');
+      customerMessaging.logEvent(eventName, properties);
+    },
+  ],
+  [
+    'core-api',
+    ({ eventName, properties }) => {
+      const serverName = EventNameServerSideMap.get(eventName);
+      if (!serverName) throw new Error(`No server-side event name mapped for: ${eventName}`);
+      return trackServerside({ eventName: serverName, eventProperties: properties });
+    },
+  ],
+  ['amplitude', ({ eventName, properties }) => track(eventName, properties)],
+];
+
+/** Tells an event to every place that wants it, one after the other. Never fails. */
+export const multiDestinationLogger = async (event: Event): Promise<void> => {
+  const destinations = EventNameDestinationMap.get(event.eventName) ?? [];
+  for (const [destination, send] of senders) {
+    if (destinations.includes(destination)) await safeTrack(destination, () => send(event));
+  }
+};

@@ -1,0 +1,38 @@
+import type { ResultOf } from 'gql.tada';
+
+import type { Json } from '@/platform/contract';
+
+import type { AnalyticsUserTraits } from './identify';
+import type { IDENTIFY_USER_FOR_TRACKING_QUERY } from './identifyUserForTrackingQuery';
+
+type TrackedUser = NonNullable<ResultOf<typeof IDENTIFY_USER_FOR_TRACKING_QUERY>['user']>;
+
+/** The value of the trait `partner` for people of the partner's organisations. */
+export const HALDEN_CREST_PARTNER = 'halden-crest';
+
+/** What analytics knows of a person. An undefined trait isn't sent. */
+export const getUserTraits = (
+  user: TrackedUser,
+  device: { timeZone: string; locale: string },
+): AnalyticsUserTraits => ({
+  uuid: user.id,
+  groupId: user.group?.groupId,
+  subdomain: user.group?.subdomain,
+  activationDate: user.activationDate,
+  createdAt: user.createdAt,
+  firstName: user.firstName,
+  lastName: user.lastName,
+  email: user.email,
+  timezone: user.timezone || device.timeZone,
+  userType: user.userType?.name ?? undefined,
+  partner: user.group?.group?.isHaldenCrestGroup ? HALDEN_CREST_PARTNER : null,
+  accessType: user.permissions?.value?.toLowerCase(),
+  department: user.departmentData?.name || undefined,
+  departmentId: user.departmentData?.id || undefined,
+  location: user.locationData?.name || undefined,
+  locationId: user.locationData?.id || undefined,
+  abTests: user.abTestCohorts as Json,
+  locale: device.locale,
+  identifiedAsLineManager: user.isLineManager,
+  hasSelectedFocusArea: Boolean(user.focusAreaSelection),
+});

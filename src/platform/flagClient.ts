@@ -1,0 +1,49 @@
+import { FEATURE_FLAG_SERVICE_URL } from '@/env';
+
+import type { FlagClient } from './contract';
+import { createLateClient } from './lateClient';
+import { createListeners } from './live';
+
+const isTextList = (value: unknown): value is readonly string[] =>
+  Array.isArray(value) && value.every((text) => typeof text === 'string');
+
+const createClient = async (key: string) => {
+  const { AutoEnvAttributes, ReactNativeLDClient } = await import('@launchdarkly/react-native-client-sdk');
+  const url = FEATURE_FLAG_SERVICE_URL;
+  return new ReactNativeLDClient(key, AutoEnvAttributes.Enabled, {
+    applicationInfo: { id: 'tevoli' },
+    ...(url && { baseUri: url, streamUri: url, eventsUri: url }),
+  });
+};
+
+export const createFlagClient = (key: string): FlagClient => {
+  const changes = createListeners<void>();
+  let client: Awaited<ReturnType<typeof createClient>> | undefined;
+  const lists = new Map<string, { text: string; list: readonly string[] }>();
+
+  const withClient = createLateClient(async () => {
+    client = await createClient(key);
+    client.on('change', () => changes.tell());
+    return client;
+  });
+
+  return {
+    identify: (context) =>
+      withClient(async (loaded) => {
+        await loaded.identify(context);
+        changes.tell();
+      }),
+    isOn: (name, fallback) => client?.boolVariation(name, fallback) ?? fallback,
+    list(name, fallback) {
+      const value = client?.jsonVariation(name, fallback);
+      if (!isTextList(value) || value === fallback) return fallback;
+      const text = value.join();
+      const kept = lists.get(name);
+      // A new list with the same texts would draw its readers for ever.
+      if (kept?.text === text) return kept.list;
+      lists.set(name, { text, list: value });
+      return value;
+    },
+    onChange: changes.add,
+  };
+};

@@ -1,0 +1,91 @@
+import type { ICache } from '@auth0/auth0-spa-js';
+
+import type { Credentials, IdentityProvider } from './contract';
+import { openPlace } from './webStorage';
+
+interface TokenAnswer {
+  access_token: string;
+  id_token: string;
+  refresh_token?: string;
+  token_type?: string;
+  expires_in: number;
+  scope?: string;
+}
+
+const translate = ({ access_token, id_token, refresh_token, token_type, expires_in, scope }: TokenAnswer) => ({
+  accessToken: access_token,
+  idToken: id_token,
+  refreshToken: refresh_token,
+  tokenType: token_type ?? 'Bearer',
+  expiresAt: Math.floor(Date.now() / 1000) + expires_in,
+  scope,
+});
+
+const isTokenAnswer = (body: unknown): body is TokenAnswer =>
+  typeof body === 'object' && body !== null && 'access_token' in body;
+
+/** The browser's client keeps the refresh token to itself and whoever gives it a cache. */
+const createTokenCache = () => {
+  const entries = new Map<string, unknown>();
+  const cache: ICache = {
+    get: (key) => entries.get(key) as never,
+    set: (key, entry) => void entries.set(key, entry),
+    remove: (key) => void entries.delete(key),
+    allKeys: () => [...entries.keys()],
+  };
+  const read = () => {
+    const bodies = [...entries.values()].map((entry) => (entry as { body?: unknown }).body);
+    return Object.assign({}, ...bodies) as unknown;
+  };
+  return { cache, read };
+};
+
+const KEY = 'credentials';
+const place = openPlace('identity');
+
+export const createIdentityProvider = ({
+  domain,
+  clientId,
+}: {
+  domain: string;
+  clientId: string;
+}): IdentityProvider => {
+  const renew = async ({ refreshToken }: Credentials): Promise<Credentials> => {
+    const response = await fetch(`${/^https?:/.test(domain) ? '' : 'https://'}${domain}/oauth/token`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ grant_type: 'refresh_token', client_id: clientId, refresh_token: refreshToken }),
+    });
+    // The words of the phones' client, by which the app tells a refusal from a passing failure.
+    if (response.status === 403)
+      throw new Error('The credentials renewal failed. CAUSE: Unknown or invalid refresh token.');
+    if (!response.ok) throw new Error(`The credentials renewal failed. CAUSE: HTTP status ${response.status}.`);
+    // A service whose refresh tokens last sends none.
+    return translate({ refresh_token: refreshToken, ...((await response.json()) as TokenAnswer) });
+  };
+
+  const save = async (credentials: Credentials) => place.set(KEY, JSON.stringify(credentials));
+
+  return {
+    async signIn({ organization, audience, scope }) {
+      const { Auth0Client } = await import('@auth0/auth0-spa-js');
+      const { cache, read } = createTokenCache();
+      const client = new Auth0Client({ domain, clientId, cache, useRefreshTokens: true });
+      await client.loginWithPopup({ authorizationParams: { organization, audience, scope } });
+      const answer = read();
+      if (!isTokenAnswer(answer)) throw new Error('The identity provider gave no token.');
+      return translate(answer);
+    },
+    save,
+    async credentials(minimumSecondsLeft = 0) {
+      const text = place.get(KEY);
+      if (text === null) throw new Error('No credentials were found.');
+      const saved: Credentials = JSON.parse(text);
+      if (saved.expiresAt - Date.now() / 1000 >= minimumSecondsLeft) return saved;
+      const renewed = await renew(saved);
+      await save(renewed);
+      return renewed;
+    },
+    clear: async () => place.remove(KEY),
+  };
+};

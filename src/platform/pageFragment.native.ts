@@ -1,0 +1,2 @@
+/** A phone's links come whole. */
+export const addPageFragment = (path: string): string => path;

@@ -1,0 +1,5 @@
+/** The end of the page's address, which the navigation library leaves out when it reads a path from there. */
+export const addPageFragment = (path: string): string => {
+  const { pathname, search, hash } = globalThis.location ?? {};
+  return hash && path === pathname + search ? path + hash : path;
+};

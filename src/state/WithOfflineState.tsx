@@ -1,0 +1,30 @@
+import { useApolloClient } from '@apollo/client/react';
+import { type PropsWithChildren, useCallback } from 'react';
+
+import type { NetworkState } from '@/platform/contract';
+
+import { setOffline, setOnline } from './offlineLink';
+import { useNetworkStateChangeEffect } from './useNetworkStateChangeEffect';
+import { USER_OFFLINE_QUERY } from './userOfflineQuery';
+
+/** Follows the connection: screens read the flag, and requests wait while there is none. */
+export const WithOfflineState = ({ children }: PropsWithChildren) => {
+  const client = useApolloClient();
+
+  useNetworkStateChangeEffect(
+    useCallback(
+      (_before: NetworkState | undefined, { type, isConnected }: NetworkState) => {
+        if (type === 'unknown') return;
+        client.writeQuery({
+          query: USER_OFFLINE_QUERY,
+          data: { app: { __typename: 'AppState', offline: !isConnected } },
+        });
+        if (isConnected) setOnline();
+        else setOffline();
+      },
+      [client],
+    ),
+  );
+
+  return children;
+};

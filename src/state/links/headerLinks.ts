@@ -1,0 +1,12 @@
+import { SetContextLink } from '@apollo/client/link/context';
+
+import { getItem, LocalStoreKey } from '@/app/localstorage';
+import { device } from '@/platform/device';
+
+/** Without one the header is left out: null would go out as the text "null". */
+export const interactionSession = new SetContextLink(async ({ headers }) => {
+  const id = await getItem(LocalStoreKey.UserInteractionSessionId);
+  return { headers: { ...headers, ...(id && { 'x-interaction-session': id }) } };
+});
+
+export const clientOS = new SetContextLink(({ headers }) => ({ headers: { ...headers, 'x-client-os': device.os } }));

@@ -1,0 +1,31 @@
+import { ApolloLink } from '@apollo/client';
+
+import { authLink } from './links/authLink';
+import localeLink from './links/localeLink';
+import serverErrorLink from './links/serverErrorLink';
+import { timeoutLink } from './links/timeoutLink';
+import offlineLink from './offlineLink';
+import { sessionLink } from './session';
+
+const markAsSent = new ApolloLink((operation, forward) => {
+  operation.setContext({ isSent: true });
+  return forward(operation);
+});
+
+/**
+ * What every request passes on its way to the transport. The first limit covers all attempts and the time in the queue,
+ * the second each attempt. What is set behind the queue is current when the request leaves.
+ */
+export const createRequestChain = (transport: ApolloLink, leadingLinks: readonly ApolloLink[]): ApolloLink =>
+  ApolloLink.from([
+    ...leadingLinks,
+    sessionLink,
+    timeoutLink,
+    offlineLink,
+    authLink,
+    localeLink,
+    serverErrorLink,
+    timeoutLink,
+    markAsSent,
+    transport,
+  ]);
