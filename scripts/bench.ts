@@ -17,6 +17,11 @@ const isHome = (page: Page) => page.getByText(/Maya/).waitFor();
 /** Screens with lists to scroll: their name, and how to get there from Home. */
 const screens: Record<string, (page: Page) => Promise<unknown>> = {
   Home: isHome,
+  'Cards of the gallery': async (page) => {
+    await page.goto(new URL('/gallery/cards', page.url()).href);
+    await page.getByText('Wind down 1', { exact: true }).waitFor();
+    await page.waitForTimeout(2000); // until what loads late is there
+  },
 };
 
 const median = (values: number[]) => Math.round(values.toSorted((one, other) => one - other)[values.length >> 1]!);

@@ -51,4 +51,7 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, end);
 const { ppid } = process;
 setInterval(() => process.ppid === ppid || end(), 500).unref();
 
-import('./graphqlTypes.mjs').then(() => import('tsx')).then(() => import(`./${process.argv[2]}.ts`));
+import('./graphqlTypes.mjs')
+  .then(() => import('./icons.mjs'))
+  .then(() => import('tsx'))
+  .then(() => import(`./${process.argv[2]}.ts`));

@@ -1,22 +1,49 @@
-import { memo, useEffect, useSyncExternalStore } from 'react';
+import { memo, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { device } from '@/platform/device';
 
+import { HideAccessibilityElements, useAnnounceAccessibilityMessage } from './accessibility';
+import { IndicatorError } from './icons';
 import { BodyText } from './text';
 import { useTheme } from './theme';
 
-export const FieldError = memo(function FieldError({ message }: { message: string }) {
+/** The error line under a field. Drawn without a message it takes no room, and screen readers notice what comes. */
+export const FieldError = memo(function FieldError({ message }: { message?: string }) {
   const { colors } = useTheme();
   const hasScreenReader = useSyncExternalStore(device.screenReader.onChange, device.screenReader.current);
 
-  // A browser reads out an alert that appears, a phone doesn't.
-  useEffect(() => {
-    if (hasScreenReader) device.announce(message);
-  }, [hasScreenReader, message]);
+  // A browser reads out an alert by itself, a phone doesn't.
+  useAnnounceAccessibilityMessage({ message: hasScreenReader ? message : undefined });
 
   return (
-    <BodyText accessibilityRole="alert" color={colors.text.error} sizes={[14]}>
-      {message}
-    </BodyText>
+    <View
+      accessibilityLiveRegion="polite"
+      accessibilityRole="alert"
+      accessible
+      style={message ? styles.row : undefined}
+    >
+      {message ? (
+        <>
+          <HideAccessibilityElements style={styles.icon}>
+            <IndicatorError
+              height={16}
+              primaryColor={colors.background.primary}
+              secondaryColor={colors.text.error}
+              width={16}
+            />
+          </HideAccessibilityElements>
+          <BodyText color={colors.text.error} sizes={[14]} style={styles.message}>
+            {message}
+          </BodyText>
+        </>
+      ) : null}
+    </View>
   );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', marginTop: -10 },
+  icon: { marginBottom: 16, marginRight: 8 },
+  message: { flexShrink: 1, top: -2 },
 });

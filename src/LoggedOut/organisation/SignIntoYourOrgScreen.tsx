@@ -6,7 +6,7 @@ import { logException } from '@/app/logging';
 import { RouteName } from '@/app/navigation/routeNames';
 import { AuthTypeEnum } from '@/Auth';
 import { Button } from '@/design/Button';
-import { TextInput } from '@/design/TextInput';
+import { TextInput } from '@/Common/forms';
 import { useTranslation } from '@/localisation';
 
 import { AuthWrapper, AuthWrapperHeading } from '../frame/AuthWrapper';
@@ -73,6 +73,7 @@ export const SignIntoYourOrgScreen = () => {
         value={companyName}
       />
       <Button
+        size="medium"
         disabled={!companyName}
         loading={isLoading}
         onPress={submit}

@@ -1,2 +1,7 @@
 export { type AppTheme, defaultDarkTheme, defaultTheme } from './appTheme';
-export { css, styled, ThemeProvider, useTheme } from 'styled-components/native';
+export * from './colorUtilities';
+export * from 'styled-components/native';
+export { styled, useTheme } from 'styled-components/native';
+
+/** From the smallest window to the largest. */
+export const orderedBreakpoints = ['XS', 'S', 'M', 'L'] as const;

@@ -1,0 +1,73 @@
+// Makes a component of each glyph that src/design/icons/glyphs.mjs names, so that the app carries only what it draws.
+import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+
+import * as table from '../src/design/icons/glyphs.mjs';
+
+const folder = 'src/design/icons/generated';
+const existing = new Map();
+mkdirSync(folder, { recursive: true });
+for (const file of readdirSync(folder)) existing.set(file, readFileSync(`${folder}/${file}`, 'utf8'));
+
+/** The outlines in a file of the family. In "duotone" the first one is the surface behind the lines. */
+function outlinesOf(glyph, weight) {
+  const file = `node_modules/@phosphor-icons/core/assets/${weight}/${glyph}${weight === 'regular' ? '' : `-${weight}`}.svg`;
+  return [...readFileSync(file, 'utf8').matchAll(/ d="([^"]+)"/g)].map(([, outline]) => outline);
+}
+
+const path = (tone, outline, rest = '') => `<Path d="${outline}" fill={${tone}Color}${rest} />`;
+const inPrimary = (weight) => (glyph) => outlinesOf(glyph, weight).map((outline) => path('primary', outline));
+const surfaceOf = (glyph) => path('secondary', outlinesOf(glyph, 'duotone')[0]);
+
+const drawings = {
+  lines: inPrimary('regular'),
+  boldLines: inPrimary('bold'),
+  solids: inPrimary('fill'),
+  surfaces: (glyph) => [surfaceOf(glyph), ...inPrimary('regular')(glyph)],
+  frames: ([frame, glyph]) => [
+    surfaceOf(frame),
+    ...inPrimary('regular')(frame),
+    ...outlinesOf(glyph, 'bold').map((outline) => path('primary', outline, ' transform="matrix(0.5 0 0 0.5 64 64)"')),
+  ],
+  discs: (glyph) => [surfaceOf(glyph), ...inPrimary('fill')(glyph)],
+  signs: (glyph) => {
+    // The disc comes first. The sign that is cut out of it goes on from where the disc began.
+    const [, start, disc, sign] = /^(M[\d.]+,[\d.]+)([^Z]+Z)(.+)$/.exec(outlinesOf(glyph, 'fill')[0]);
+    return [path('secondary', start + disc), path('primary', start + sign)];
+  },
+};
+
+function write(name, paths) {
+  const { color, icons } = table.greyByDefault;
+  const content = paths.join('\n    ');
+  const colors = ['primaryColor', 'secondaryColor']
+    .filter((prop) => content.includes(prop))
+    .map((prop) => (prop === 'primaryColor' && icons.includes(name) ? `${prop} = '${color}'` : prop));
+  const module = `import { Path } from 'react-native-svg';
+
+import { createIcon } from '../createIcon';
+
+export const ${name} = createIcon('${name}', '${table.viewBoxes[name] ?? '0 0 256 256'}', ({ ${colors.join(', ')} }) => (
+  <>
+    ${content}
+  </>
+));
+`;
+  const file = `${name}.tsx`;
+  if (existing.get(file) !== module) writeFileSync(`${folder}/${file}`, module);
+  existing.delete(file);
+}
+
+for (const [kind, draw] of Object.entries(drawings)) {
+  for (const [name, glyph] of Object.entries(table[kind])) write(name, draw(glyph));
+}
+
+// The gallery shows them all. It takes them from here, since it would keep the index from being shaken.
+const exported = [...readFileSync('src/design/icons/index.ts', 'utf8').matchAll(/^export \{ (\w+) \} from '(.+)';$/gm)];
+const sheet = `${exported.map(([, name, from]) => `import { ${name} } from '.${from}';`).join('\n')}
+
+export const sheet = { ${exported.map(([, name]) => name).join(', ')} };
+`;
+if (existing.get('sheet.ts') !== sheet) writeFileSync(`${folder}/sheet.ts`, sheet);
+existing.delete('sheet.ts');
+
+for (const file of existing.keys()) rmSync(`${folder}/${file}`);

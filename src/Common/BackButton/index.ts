@@ -1,0 +1,2 @@
+export { type BackButtonProps, MainNavBackButton, renderBackButton } from './MainNavBackButton';
+export { type BackHandlerParams, useBackHandler } from './useBackHandler';

@@ -1,0 +1,22 @@
+interface Route {
+  name: string;
+  state?: State;
+}
+
+interface State {
+  index?: number;
+  routes: readonly Route[];
+}
+
+const getFocusedName = ({ name, state }: Route): string | undefined => {
+  if (!state) return name;
+  const focused = state.index === undefined ? undefined : state.routes[state.index];
+  return focused && getFocusedName(focused);
+};
+
+/** The screen that going back would show, however deep it lies. A first screen has only itself. */
+export const getRouteNameBelow = ({ index, routes }: { index: number; routes: readonly Route[] }) => {
+  if (index === 0) return routes[0]?.name;
+  const below = routes[index - 1];
+  return below && (getFocusedName(below) ?? below.name);
+};

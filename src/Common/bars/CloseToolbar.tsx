@@ -1,0 +1,45 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { Remove } from '@/design/icons';
+import { IconButton } from '@/design/pressables';
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+
+export type Navigation = NavigationProp<ReactNavigation.RootParamList>;
+
+interface CloseToolbarProps extends ViewProps {
+  /** Gets the navigation of the screen that shows the toolbar. */
+  onRequestClose: (navigation: Navigation) => void;
+}
+
+/** For the right end of a header: the children and a button that closes. */
+export const CloseToolbar = ({
+  onRequestClose,
+  children,
+  accessibilityLabel,
+  accessibilityHint,
+  style,
+  ...props
+}: CloseToolbarProps) => {
+  const { t } = useTranslation('shared');
+  const { text, staticPalette } = useTheme().colors;
+  const navigation = useNavigation<Navigation>();
+
+  return (
+    <View {...props} style={[styles.row, style]}>
+      {children}
+      <IconButton
+        accessibilityHint={accessibilityHint}
+        accessibilityLabel={accessibilityLabel ?? t('header.close_toolbar.a11y_label')}
+        onPress={() => onRequestClose(navigation)}
+      >
+        <Remove height={30} primaryColor={text.primary} secondaryColor={staticPalette.transparent} width={30} />
+      </IconButton>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 5 },
+});

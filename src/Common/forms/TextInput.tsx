@@ -1,0 +1,132 @@
+import { memo, type Ref, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput as PlatformTextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { useAccessibilityService } from '@/design/accessibility';
+import { FieldError } from '@/design/FieldError';
+import { EyeFormInput } from '@/design/icons';
+import { VisibilityToggle } from '@/design/inputs';
+import { getHitSlopForSize } from '@/design/responsive';
+import { BodyText, createFontStyle } from '@/design/text';
+import { useTheme } from '@/design/theme';
+
+interface Props extends Omit<TextInputProps, 'onBlur' | 'style'> {
+  label?: string;
+  hideLabelTitle?: boolean;
+  error?: string;
+  /** Keeps the error back until the person has left the field once. */
+  validateOnBlur?: boolean;
+  onBlur: () => void;
+  /** Called with true when the text has just been shown. */
+  onTogglePasswordVisibility?: (isShown: boolean) => void;
+  rightAlign?: boolean;
+  /** Shares a row with a button. */
+  hasNextButton?: boolean;
+  /** Goes to the whole field and to the input in it: a least height makes the input that high. */
+  style?: StyleProp<ViewStyle & TextStyle>;
+  ref?: Ref<PlatformTextInput>;
+}
+
+/** The text field of forms, which hold its value and its error. */
+export const TextInput = memo(function TextInput({
+  label,
+  hideLabelTitle = false,
+  error,
+  validateOnBlur = false,
+  onBlur,
+  onTogglePasswordVisibility,
+  secureTextEntry = false,
+  multiline = false,
+  rightAlign = false,
+  hasNextButton = false,
+  style,
+  children,
+  ...props
+}: Props) {
+  const { colors, typography } = useTheme();
+  const { isBoldTextEnabled } = useAccessibilityService();
+  const [isMasked, setIsMasked] = useState(secureTextEntry);
+  const [wasLeft, setWasLeft] = useState(false);
+  const shownError = !validateOnBlur || wasLeft ? error : undefined;
+  const eyeColor = isMasked ? colors.text.secondary : colors.text.link;
+
+  return (
+    <View style={[styles.field, hasNextButton && styles.besideButton, style]}>
+      {label && !hideLabelTitle ? (
+        <BodyText sizes={[16]} style={styles.label}>
+          {label}
+        </BodyText>
+      ) : null}
+      <View
+        style={[
+          styles.box,
+          {
+            backgroundColor: colors.background.input,
+            borderColor: shownError ? colors.text.error : colors.border.secondary,
+          },
+        ]}
+      >
+        <PlatformTextInput
+          accessibilityLabel={label}
+          autoCorrect={false}
+          // Enter leaves the focus to the form. Browsers don't know the newer `submitBehavior`.
+          blurOnSubmit={false}
+          hitSlop={getHitSlopForSize({ width: 48, height: 42 })}
+          placeholderTextColor={colors.text.secondary}
+          {...props}
+          multiline={multiline}
+          onBlur={() => {
+            setWasLeft(true);
+            onBlur();
+          }}
+          secureTextEntry={isMasked}
+          style={[
+            styles.input,
+            multiline ? styles.manyLines : styles.oneLine,
+            createFontStyle({ size: 14, weight: typography.fontWeights.regular, isBoldTextEnabled }),
+            {
+              color: colors.text.primary,
+              fontFamily: typography.bodyText.fontFamily,
+              textAlign: rightAlign ? 'right' : 'left',
+            },
+            style,
+          ]}
+        />
+        {secureTextEntry && (
+          <VisibilityToggle
+            hitSlop={getHitSlopForSize({ width: 20, height: 12 })}
+            isMasked={isMasked}
+            onPress={() => {
+              setIsMasked(!isMasked);
+              onTogglePasswordVisibility?.(isMasked);
+            }}
+            style={styles.toggle}
+          >
+            <EyeFormInput height={12} primaryColor={eyeColor} secondaryColor={eyeColor} width={20} />
+          </VisibilityToggle>
+        )}
+        {children}
+      </View>
+      <FieldError message={shownError} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  field: { marginBottom: 14 },
+  besideButton: { flex: 1 },
+  label: { paddingBottom: 7, paddingLeft: 1 },
+  box: { flexDirection: 'row', marginBottom: 24, paddingHorizontal: 4, borderWidth: 1, borderRadius: 10 },
+  input: { flex: 1, minWidth: 0, paddingHorizontal: 12, borderRadius: 4 },
+  // Grows with the person's text size.
+  oneLine: { minHeight: 42, paddingTop: 0, paddingBottom: 4, lineHeight: 18, textAlignVertical: 'center' },
+  manyLines: { paddingVertical: 10, lineHeight: 22, textAlignVertical: 'top' },
+  toggle: { alignSelf: 'center', marginRight: 10 },
+});

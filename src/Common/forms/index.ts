@@ -1,0 +1,3 @@
+export { Checkbox } from './Checkbox';
+export * from './handlers';
+export { TextInput } from './TextInput';

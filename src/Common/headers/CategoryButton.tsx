@@ -1,0 +1,85 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { HideAccessibilityElements } from '@/design/accessibility';
+import type { Icon } from '@/design/icons';
+import { PressableScale } from '@/design/pressables';
+import { useWindow } from '@/design/responsive';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import { CardIcon } from './CardIcon';
+import { getTileLayout } from './categoryGrid';
+
+type Content =
+  | { text: string; children?: undefined; accessibilityLabel?: undefined }
+  | { text?: undefined; children: ReactNode; accessibilityLabel: string };
+
+type Props = Content & {
+  Icon?: Icon;
+  onPress: () => void;
+  /** The place in the grid. */
+  index: number;
+  twoCategoryColumns?: boolean;
+};
+
+const sizes = [FontSizes.fontSize16];
+
+/** A tile of the category grid. */
+export const CategoryButton = memo(function CategoryButton({
+  Icon,
+  text,
+  children,
+  accessibilityLabel,
+  onPress,
+  ...place
+}: Props) {
+  const { t } = useTranslation('explore');
+  const { colors, typography } = useTheme();
+  const { width } = useWindow();
+
+  return (
+    <PressableScale
+      accessibilityHint={text && t('category_button.category.a11y_hint', { title: text })}
+      accessibilityLabel={text ?? accessibilityLabel}
+      onPress={onPress}
+      style={[styles.tile, { backgroundColor: colors.background.secondary }, getTileLayout(width, place)]}
+    >
+      {Icon && (
+        <HideAccessibilityElements>
+          <CardIcon Icon={Icon} />
+        </HideAccessibilityElements>
+      )}
+      <View style={styles.row}>
+        {text ? (
+          <BodyText
+            align="center"
+            color={colors.text.primary}
+            sizes={sizes}
+            style={styles.text}
+            weight={typography.fontWeights.medium}
+          >
+            {text}
+          </BodyText>
+        ) : (
+          children
+        )}
+      </View>
+    </PressableScale>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: {
+    alignItems: 'center',
+    minHeight: 70,
+    marginBottom: 10,
+    paddingVertical: 8,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+  },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  text: { flexShrink: 1 },
+});

@@ -1,0 +1,52 @@
+import { memo, useMemo } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { HideAccessibilityElements } from '@/design/accessibility';
+import { useWindow } from '@/design/responsive';
+import { HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+
+import type { BackButtonProps } from '../BackButton';
+import { BackButtonNavigation } from './BackButtonNavigation';
+
+interface Props {
+  /** How far the page is scrolled. */
+  animatedHeaderValue: Animated.Value;
+  title: string;
+  backHandler?: BackButtonProps['onPress'];
+}
+
+const sizes = [FontSizes.fontSize14];
+
+/** A slim header whose line and title show once the page's own title has scrolled away. */
+export const DynamicHeader = memo(function DynamicHeader({ animatedHeaderValue, title, backHandler }: Props) {
+  const { border } = useTheme().colors;
+  const { width } = useWindow();
+  const [line, heading] = useMemo(() => {
+    const fadeIn = (inputRange: [number, number]) => ({
+      opacity: animatedHeaderValue.interpolate({ inputRange, outputRange: [0, 1], extrapolate: 'clamp' }),
+    });
+    return [fadeIn([20, 30]), fadeIn([30, 90])];
+  }, [animatedHeaderValue]);
+
+  return (
+    <View style={styles.header}>
+      <BackButtonNavigation onPress={backHandler} style={styles.back} />
+      <Animated.View style={[{ maxWidth: width - 88 }, heading]}>
+        <HideAccessibilityElements>
+          <HeadingText numberOfLines={1} sizes={sizes}>
+            {title}
+          </HeadingText>
+        </HideAccessibilityElements>
+      </Animated.View>
+      <Animated.View style={[styles.line, { backgroundColor: border.secondary }, line]} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 44 },
+  back: { position: 'absolute', left: 0, top: 0, bottom: 0, justifyContent: 'center' },
+  line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1 },
+});

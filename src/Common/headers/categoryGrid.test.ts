@@ -1,0 +1,12 @@
+import { getTileLayout } from './categoryGrid';
+
+test.each([
+  [375, { index: 0 }, { width: 165, marginRight: 12 }],
+  [375, { index: 1 }, { width: 165 }],
+  [376, { index: 1 }, { width: 106, marginHorizontal: 12 }],
+  [376, { index: 4, twoCategoryColumns: true }, { width: 166, marginRight: 12 }],
+  [600, { index: 0, twoCategoryColumns: true }, { width: 181 }],
+  [904, { index: 2 }, { width: 220, marginRight: 220 }],
+])('in a window %i wide, tile %o has the measures %o', (width, place, layout) => {
+  expect(getTileLayout(width, place)).toEqual(layout);
+});

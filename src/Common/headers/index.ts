@@ -1,0 +1,6 @@
+export { AccessibleHeader } from './AccessibleHeader';
+export { BackButtonNavigation } from './BackButtonNavigation';
+export { CardIcon } from './CardIcon';
+export { CategoryButton } from './CategoryButton';
+export { DynamicHeader } from './DynamicHeader';
+export { SubheaderWave, WaveHeader } from './WaveHeader';

@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+
+import PaddedContentContainer from '@/design/ContentContainer';
+import { BodyText } from '@/design/text';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+/** In place of a screen whose data can't come. It needs no button: the screen is back as soon as the connection is. */
+export const OfflineErrorView = () => {
+  const { t } = useTranslation('shared');
+
+  return (
+    <PaddedContentContainer fillParent style={styles.centred}>
+      <BodyText align="center" sizes={[FontSizes.fontSize24]} style={styles.title}>
+        {t('offline_error.messages.no_internet')}
+      </BodyText>
+      <BodyText align="center" sizes={[FontSizes.fontSize16]}>
+        {t('offline_error.messages.try_again')}
+      </BodyText>
+    </PaddedContentContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  title: { marginBottom: 8 },
+});

@@ -1,0 +1,56 @@
+import { memo, useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+
+import { BodyText } from '@/design/text';
+import { Colors, FontSizes } from '@/design/tokens';
+import { device } from '@/platform/device';
+
+export const BANNER_HEIGHT = 20;
+const ANIMATION_CONFIG = { mass: 0.5 };
+
+interface StatusBannerProps {
+  title: string;
+  visible?: boolean;
+  backgroundColor?: string;
+}
+
+/** A thin line of text that takes its height from what stands beside it. */
+export const StatusBanner = memo(function StatusBanner({
+  title,
+  visible = false,
+  backgroundColor = 'grey',
+}: StatusBannerProps) {
+  const target = visible ? BANNER_HEIGHT : 0;
+  const [{ value, height }] = useState(() => {
+    const spring = new Animated.Value(target);
+    // The spring swings below zero, which is no height.
+    return {
+      value: spring,
+      height: spring.interpolate({ inputRange: [0, 1], outputRange: [0, 1], extrapolateLeft: 'clamp' }),
+    };
+  });
+
+  useEffect(() => {
+    if (device.reducedMotion.current()) value.setValue(target);
+    else Animated.spring(value, { ...ANIMATION_CONFIG, toValue: target, useNativeDriver: false }).start();
+  }, [value, target]);
+
+  return (
+    <Animated.View
+      accessibilityLiveRegion="polite"
+      accessibilityRole="alert"
+      style={[styles.banner, { backgroundColor, height }]}
+    >
+      {visible && (
+        // The height is fixed, so larger text would be cut off.
+        <BodyText color={Colors.white} maxFontSizeMultiplier={1.1} numberOfLines={1} sizes={[FontSizes.fontSize14]}>
+          {title}
+        </BodyText>
+      )}
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({
+  banner: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

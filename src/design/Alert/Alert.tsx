@@ -1,0 +1,127 @@
+import { memo, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { HideAccessibilityElements } from '../accessibility';
+import HTMLFragment, { type HTMLFragmentProps } from '../HTMLFragment';
+import { CheckCircle, ExclamationCircle, type Icon, InfoCircle } from '../icons';
+import { DynamicIcon } from '../icons/DynamicIcon';
+import { BodyText } from '../text';
+import { useTheme } from '../theme';
+import { BorderRadii, FontSizes, LineHeights, staticPalette } from '../tokens';
+
+/** Each has colours of its own name in the theme. */
+const icons = {
+  success: CheckCircle,
+  warning: ExclamationCircle,
+  error: ExclamationCircle,
+  info: InfoCircle,
+} satisfies Record<string, Icon>;
+
+export interface AlertProps {
+  variant: keyof typeof icons;
+  /** Vertical: all is stacked and centred. */
+  orientation?: 'horizontal' | 'vertical';
+  title?: string;
+  body?: string;
+  /** The body is HTML. */
+  bodyContainsMarkup?: boolean;
+  /** For links in an HTML body. Without it they open as links do. */
+  onLinkPress?: HTMLFragmentProps['onLinkPress'];
+  children?: ReactNode;
+  outerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Tells in its place on a screen how things stand. */
+export const Alert = memo(function Alert({
+  variant,
+  orientation = 'horizontal',
+  title,
+  body,
+  bodyContainsMarkup = false,
+  onLinkPress,
+  children,
+  outerStyle,
+}: AlertProps) {
+  const { colors, typography } = useTheme();
+  const layout = layouts[orientation];
+  const color = colors.border[variant];
+
+  return (
+    <View
+      // As one element it would keep links and buttons from screen readers.
+      accessible={!bodyContainsMarkup && !children}
+      accessibilityRole="alert"
+      style={[styles.box, layout.box, { backgroundColor: colors.background[variant], borderColor: color }, outerStyle]}
+    >
+      <HideAccessibilityElements style={layout.icon}>
+        <DynamicIcon Icon={icons[variant]} height={24} primaryColor={color} width={24} />
+      </HideAccessibilityElements>
+      <View style={layout.texts}>
+        {title && (
+          <BodyText
+            align={layout.align}
+            color={staticPalette.black}
+            sizes={[FontSizes.fontSize16]}
+            weight={typography.fontWeights.semiBold}
+          >
+            {title}
+          </BodyText>
+        )}
+        {body && !bodyContainsMarkup && (
+          <BodyText
+            align={layout.align}
+            color={staticPalette.black}
+            sizes={[FontSizes.fontSize14]}
+            style={layout.plainBody}
+            weight={typography.fontWeights.regular}
+          >
+            {body}
+          </BodyText>
+        )}
+        {body && bodyContainsMarkup && (
+          <View style={layout.htmlBody}>
+            <HTMLFragment
+              fontStyle={htmlFont}
+              html={body}
+              onLinkPress={onLinkPress}
+              tagsStyles={{ p: { textAlign: layout.align }, a: { color: staticPalette.blue.blue700 } }}
+            />
+          </View>
+        )}
+      </View>
+      {children}
+    </View>
+  );
+});
+
+const htmlFont = {
+  color: staticPalette.black,
+  fontSize: FontSizes.fontSize14,
+  lineHeight: LineHeights.lineHeight24,
+};
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', borderRadius: BorderRadii.radius16, borderWidth: 1 },
+});
+
+const horizontal = StyleSheet.create({
+  box: { flexDirection: 'row', padding: 12 },
+  icon: { flexShrink: 0, marginTop: 2, marginEnd: 12 },
+  texts: { flex: 1 },
+  plainBody: {},
+  // Makes up for the gap that the fragment leaves below its last paragraph.
+  htmlBody: { marginTop: 4, marginBottom: -14 },
+});
+
+const vertical = StyleSheet.create({
+  box: { flexDirection: 'column', padding: 20 },
+  icon: { flexShrink: 0, alignSelf: 'center' },
+  texts: { marginTop: 12 },
+  plainBody: { marginTop: 4 },
+  htmlBody: { marginTop: 4, marginBottom: -8 },
+});
+
+const layouts = {
+  horizontal: { ...horizontal, align: 'left' },
+  vertical: { ...vertical, align: 'center' },
+} as const;

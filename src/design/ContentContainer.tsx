@@ -1,0 +1,21 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+/** Between the content of a screen and its sides, in points. */
+export const MOBILE_PADDING = 20;
+
+/** Also for the content of scrolling screens. */
+export const contentContainerStyle = { alignItems: 'stretch', paddingHorizontal: MOBILE_PADDING } as const;
+
+interface Props extends ViewProps {
+  fillParent?: boolean;
+}
+
+const PaddedContentContainer = ({ fillParent = false, style, ...props }: Props) => (
+  <View {...props} style={[contentContainerStyle, fillParent && styles.filling, style]} />
+);
+
+export default PaddedContentContainer;
+
+const styles = StyleSheet.create({
+  filling: { flex: 1 },
+});

@@ -1,0 +1,44 @@
+import { type CustomMixedRenderer, type Element, HTMLContentModel, HTMLElementModel } from '@native-html/render';
+import { createContext, useContext } from 'react';
+import type { TextStyle } from 'react-native';
+
+import { defaultRenderers } from './renderers';
+import type { HTMLFragmentRenderer, HTMLFragmentRendererMap, RenderersProps } from './types';
+
+export const PassedProps = createContext<RenderersProps>({});
+
+const toComponent = (render: HTMLFragmentRenderer): CustomMixedRenderer =>
+  function Tag({ tnode, style, renderIndex, TNodeChildrenRenderer }) {
+    const renderersProps = useContext(PassedProps);
+    // The parser ends a paragraph before a heading and leaves it empty. A phone would draw an empty line for it.
+    if (tnode.tagName === 'p' && tnode.children.length === 0) return null;
+    return render(
+      tnode.attributes,
+      <TNodeChildrenRenderer tnode={tnode} />,
+      // The library's type also holds what only a browser knows.
+      { ...tnode.styles.nativeTextFlow, ...style } as TextStyle,
+      { key: `${renderIndex}`, renderersProps: { ...renderersProps } },
+    );
+  };
+
+const GAP = 'paragraph-gap';
+
+/** The library draws every "br" itself, as a new line of text. Those between paragraphs get a name of their own. */
+export const gapVisitor = {
+  onElement(element: Element) {
+    const before = element.prev;
+    if (element.name === 'br' && before && 'name' in before && before.name === 'p') element.name = GAP;
+  },
+};
+
+export const gapModel = {
+  [GAP]: HTMLElementModel.fromCustomModel({ tagName: GAP, contentModel: HTMLContentModel.block, isVoid: true }),
+};
+
+export const createLibraryRenderers = (renderers: HTMLFragmentRendererMap = {}) =>
+  Object.fromEntries(
+    Object.entries({ ...defaultRenderers, ...renderers }).map(([tag, render]) => [
+      tag === 'br' ? GAP : tag,
+      toComponent(render),
+    ]),
+  );

@@ -1,0 +1,25 @@
+import { memo } from 'react';
+import { ActivityIndicator, type ActivityIndicatorProps, StyleSheet, View, type ViewProps } from 'react-native';
+
+import { useTheme } from '../theme';
+
+export interface LoadingIndicatorProps extends ViewProps, Pick<ActivityIndicatorProps, 'size' | 'color'> {}
+
+/** Fills the place of what is loading. */
+export const LoadingIndicator = memo(function LoadingIndicator({
+  size = 'large',
+  color,
+  style,
+  ...props
+}: LoadingIndicatorProps) {
+  const { primary } = useTheme().colors;
+  return (
+    <View {...props} style={[styles.area, style]} testID="loading-indicator">
+      <ActivityIndicator color={color ?? primary} size={size} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 100 },
+});

@@ -1,0 +1,2 @@
+export { LoadingIndicator as default } from './LoadingIndicator';
+export { withLoadingIndicator } from './withLoadingIndicator';

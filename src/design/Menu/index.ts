@@ -1,0 +1,3 @@
+export { Menu as default, type MenuItem } from './Menu';
+export { MenuItemButton } from './MenuItemButton';
+export { MenuItemsWrapper } from './MenuItemsWrapper';

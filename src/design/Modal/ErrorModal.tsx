@@ -1,0 +1,47 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useTranslation } from '@/localisation/i18n';
+
+import { HideAccessibilityElements } from '../accessibility';
+import { Button, ButtonVariant } from '../Button';
+import { Error } from '../icons';
+import { useTheme } from '../theme';
+import { Modal } from './Modal';
+import { ModalActions, ModalContent, ModalCopy, ModalTitle } from './ModalParts';
+
+interface Props {
+  show: boolean;
+  onCloseModal: () => void;
+  title?: string | null;
+  subtitle?: string | null;
+}
+
+export const ErrorModal = memo(function ErrorModal({ show, onCloseModal, title, subtitle }: Props) {
+  const { error } = useTheme().colors.text;
+  const { t } = useTranslation(['account', 'shared']);
+
+  return (
+    <Modal onClose={onCloseModal} open={show}>
+      <ModalContent>
+        <HideAccessibilityElements style={styles.icon}>
+          <Error height={24} primaryColor={error} width={24} />
+        </HideAccessibilityElements>
+        <ModalTitle>{title ?? t('shared:errors.messages.not_working')}</ModalTitle>
+        <ModalCopy>{subtitle ?? t('shared:errors.messages.try_again_later')}</ModalCopy>
+      </ModalContent>
+      <ModalActions>
+        <Button
+          onPress={onCloseModal}
+          size="medium"
+          title={t('account_error_modal.dismiss_button.text')}
+          variant={ButtonVariant.V2}
+        />
+      </ModalActions>
+    </Modal>
+  );
+});
+
+const styles = StyleSheet.create({
+  icon: { marginTop: 10 },
+});

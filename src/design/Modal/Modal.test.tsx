@@ -1,0 +1,55 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+
+import { translationsReady } from '@/localisation/i18n';
+
+import { defaultTheme, ThemeProvider } from '../theme';
+import Modal, { ErrorModal, ModalContent, ModalTitle } from '.';
+
+beforeAll(() => translationsReady);
+
+const onClose = jest.fn();
+const onDismiss = jest.fn();
+
+const withDialog = (open: boolean) => (
+  <ThemeProvider theme={defaultTheme}>
+    <Modal closeHeader onClose={onClose} onDismiss={onDismiss} open={open}>
+      <ModalContent>
+        <ModalTitle>Clear this chat?</ModalTitle>
+      </ModalContent>
+    </Modal>
+  </ThemeProvider>
+);
+
+beforeEach(() => jest.clearAllMocks());
+
+test('a dialog reports how it is to be closed and stays until its owner closes it', async () => {
+  const user = userEvent.setup();
+  const { rerender } = render(withDialog(true));
+
+  await user.press(screen.getByText('Clear this chat?'));
+  expect(onClose).not.toHaveBeenCalled();
+  await user.press(screen.getByTestId('modalBackground', { includeHiddenElements: true }));
+  await user.press(screen.getByRole('button', { name: 'Close' }));
+  expect(onClose.mock.calls).toEqual([[{ actionMethod: 'clickOutside' }], [{ actionMethod: 'close' }]]);
+  expect(screen.getByText('Clear this chat?')).toBeOnTheScreen();
+  expect(onDismiss).not.toHaveBeenCalled();
+
+  rerender(withDialog(false));
+  expect(screen.queryByText('Clear this chat?')).toBeNull();
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+test('a screen that is left with its dialog open hears of no dismissal', () => {
+  render(withDialog(true)).unmount();
+  expect(onDismiss).not.toHaveBeenCalled();
+});
+
+test('only absent texts of an error are replaced', () => {
+  render(
+    <ThemeProvider theme={defaultTheme}>
+      <ErrorModal onCloseModal={onClose} show subtitle="" title={null} />
+    </ThemeProvider>,
+  );
+  expect(screen.getByText("Something's not working")).toBeOnTheScreen();
+  expect(screen.queryByText('Please try again later')).toBeNull();
+});

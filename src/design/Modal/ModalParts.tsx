@@ -1,0 +1,78 @@
+import { Children, createContext, type PropsWithChildren, useContext } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewProps } from 'react-native';
+
+import { BodyText, HeadingText } from '../text';
+import { useTheme } from '../theme';
+import { FontSizes } from '../tokens';
+
+/** Names the dialog for screen readers. */
+export const TitleId = createContext<string | undefined>(undefined);
+
+/** The panel. It scrolls when a turned phone or large text leaves too little room. */
+export const ModalContentOuter = ({ style, ...props }: ScrollViewProps) => (
+  <ScrollView
+    alwaysBounceVertical={false}
+    keyboardShouldPersistTaps="handled"
+    {...props}
+    style={[styles.panel, style]}
+  />
+);
+
+export const ModalContent = ({ style, ...props }: ViewProps) => {
+  const { background } = useTheme().colors.sheet;
+  return <View {...props} style={[styles.content, { backgroundColor: background }, style]} />;
+};
+
+export const ModalTitle = ({ children }: PropsWithChildren) => (
+  <HeadingText
+    align="center"
+    id={useContext(TitleId)}
+    sizes={[FontSizes.fontSize24]}
+    style={styles.title}
+    weight={useTheme().typography.fontWeights.medium}
+  >
+    {children}
+  </HeadingText>
+);
+
+export const ModalCopy = ({ children }: PropsWithChildren) => (
+  <BodyText align="center" sizes={[FontSizes.fontSize16]}>
+    {children}
+  </BodyText>
+);
+
+export enum ModalActionsVariant {
+  DEFAULT,
+  BORDERLESS,
+}
+
+export const ModalActionsContainer = ({ style, ...props }: ViewProps) => {
+  const { border, sheet } = useTheme().colors;
+  return (
+    <View
+      {...props}
+      style={[styles.actions, { backgroundColor: sheet.background, borderColor: border.secondary }, style]}
+    />
+  );
+};
+
+/** The dialog's buttons, one below the other. */
+export const ModalActions = ({ variant, children }: PropsWithChildren<{ variant?: ModalActionsVariant }>) => {
+  const actions = Children.toArray(children);
+  return (
+    <ModalActionsContainer style={variant === ModalActionsVariant.BORDERLESS && styles.borderless}>
+      {Children.map(actions, (action, index) => (
+        <View style={index < actions.length - 1 && styles.spaced}>{action}</View>
+      ))}
+    </ModalActionsContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { flexGrow: 0, borderRadius: 16 },
+  content: { alignItems: 'center', justifyContent: 'center', padding: 16 },
+  title: { marginVertical: 16 },
+  actions: { justifyContent: 'space-around', paddingVertical: 24, paddingHorizontal: 16, borderTopWidth: 1 },
+  borderless: { borderTopWidth: 0 },
+  spaced: { paddingBottom: 10 },
+});

@@ -1,0 +1,54 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+
+import { translationsReady } from '@/localisation/i18n';
+import { device } from '@/platform/device';
+
+import { defaultTheme, ThemeProvider } from '../theme';
+import { Select } from '.';
+
+beforeAll(() => translationsReady);
+afterEach(() => jest.restoreAllMocks());
+
+const onChange = jest.fn();
+const options = [
+  { value: 1, label: 'Once' },
+  { value: 2, label: 'Twice' },
+];
+
+const draw = (props: Partial<Parameters<typeof Select>[0]>) =>
+  render(
+    <ThemeProvider theme={defaultTheme}>
+      <Select label="How often" onChange={onChange} options={options} placeholder="Choose" {...props} />
+    </ThemeProvider>,
+  );
+
+test.each([
+  ['nothing yet', {}, 'Choose', 1, [1, 0]],
+  ['a text that looks like the number of an option', { value: '1' }, 'Choose', 1, [1, 0]],
+  ['an option', { value: 1 }, 'Once', 1, [2, 1]],
+  ['the empty choice', { value: '', initialValuePresent: false }, '', 1, [1, 1]],
+  ['an option, and the empty choice is taken', { value: 1, initialValuePresent: false }, 'Once', 0, ['', 0]],
+])('shows %s and reports the next choice', (_name, props, text, row, report) => {
+  onChange.mockClear();
+  draw(props);
+  expect(screen.getByTestId('select-value')).toHaveTextContent(text);
+
+  fireEvent(screen.getByLabelText('How often'), 'change', { target: { selectedIndex: row } });
+  expect(onChange.mock.calls).toEqual([report]);
+});
+
+test('an iPhone shows its wheel in a sheet, which stays until the person is done', async () => {
+  jest.replaceProperty(device, 'os', 'ios');
+  const user = userEvent.setup();
+  draw({ testID: 'often' });
+  await user.press(screen.getByRole('button', { name: 'How often' }));
+
+  onChange.mockClear();
+  const wheel = screen.getAllByLabelText('How often').at(-1);
+  fireEvent(wheel!, 'change', { target: { selectedIndex: 2 } });
+  fireEvent(wheel!, 'change', { target: { selectedIndex: 0 } });
+  expect(onChange.mock.calls).toEqual([[2, 1]]);
+
+  await user.press(screen.getByRole('button', { name: 'Done' }));
+  expect(screen.queryByRole('button', { name: 'Done' })).toBeNull();
+});

@@ -1,0 +1,124 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { device } from '@/platform/device';
+import { Picker } from '@/platform/picker';
+
+import { FieldError } from '../FieldError';
+import { BodyText } from '../text';
+import { useTheme } from '../theme';
+import { PickedValue } from './PickedValue';
+import { PickerSheet } from './PickerSheet';
+
+export interface SelectOption {
+  value: string | number;
+  label: string;
+}
+
+interface Props {
+  /** For forms that give it to all their fields. */
+  name?: string;
+  options: readonly SelectOption[];
+  value?: string | number | null;
+  /** A method, so that who offers only texts may take only texts. */
+  onChange(value: string | number, position: number): void;
+  label?: string;
+  placeholder?: string;
+  /** The label or the placeholder, when it is absent. */
+  accessibilityLabel?: string;
+  error?: string;
+  variant?: 'default' | 'selectBox';
+  /** False offers an empty choice before the others. */
+  initialValuePresent?: boolean;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const BLANK: SelectOption = { value: '', label: '' };
+
+const getPickedLabel = (options: readonly SelectOption[], value: Props['value'], placeholder?: string) =>
+  options.find((option) => option.value === value)?.label ?? placeholder;
+
+/** A field that opens the system's own list. */
+export const Select = memo(function Select({
+  options,
+  value,
+  onChange,
+  label,
+  placeholder,
+  accessibilityLabel = label ?? placeholder,
+  error,
+  variant = 'default',
+  initialValuePresent = true,
+  testID = 'picker',
+  style,
+}: Props) {
+  const { colors } = useTheme();
+  const isBox = variant === 'selectBox';
+
+  const choices = initialValuePresent ? options : [BLANK, ...options];
+  const picked = choices.findIndex((option) => option.value === value);
+  // The system always has one row selected and may keep silent when that one is chosen, so it can't be a real choice.
+  const unpicked = picked < 0 ? [{ ...BLANK, isDisabled: true }] : [];
+
+  const picker = {
+    accessibilityLabel,
+    colors: { text: colors.text.primary, background: colors.background.input },
+    onSelect: (row: number) => {
+      const position = row - unpicked.length;
+      const choice = choices[position];
+      if (choice && position !== picked) onChange(choice.value, position);
+    },
+    rows: [...unpicked, ...choices],
+    selectedRow: Math.max(picked, 0),
+    testID,
+  };
+
+  const title = label ? (
+    <BodyText sizes={[14]} style={isBox && styles.title}>
+      {label}
+    </BodyText>
+  ) : null;
+
+  return (
+    <>
+      {isBox && title}
+      <View style={[styles.field, isBox && styles.boxField, style]}>
+        <View
+          style={[
+            styles.line,
+            { borderColor: error ? colors.text.error : colors.border.secondary },
+            error && styles.refused,
+            isBox && [styles.box, { backgroundColor: colors.background.input }],
+          ]}
+        >
+          {!isBox && title}
+          <PickedValue
+            isBox={isBox}
+            isPlaceholder={!value && Boolean(placeholder)}
+            text={getPickedLabel(choices, value, placeholder)}
+          />
+          {device.os === 'ios' ? (
+            <PickerSheet {...picker} />
+          ) : (
+            <View style={styles.picker}>
+              <Picker {...picker} />
+            </View>
+          )}
+        </View>
+        {error ? <FieldError message={error} /> : null}
+      </View>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  title: { paddingBottom: 7, paddingLeft: 1 },
+  field: { width: '100%', marginBottom: 22 },
+  boxField: { marginBottom: 14 },
+  line: { width: '100%', borderBottomWidth: 1 },
+  box: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: 24, borderWidth: 1, borderRadius: 10 },
+  refused: { marginBottom: 14 },
+  // Can't be seen, but isn't wholly transparent either: TalkBack passes over what is.
+  picker: { ...StyleSheet.absoluteFill, opacity: 0.001, zIndex: 1 },
+});

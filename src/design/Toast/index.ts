@@ -1,0 +1,2 @@
+export { showToast } from './showToast';
+export { Toast as default } from './Toast';

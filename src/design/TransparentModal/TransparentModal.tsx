@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useContext, useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { FocusAwareStatusBar } from '@/app/navigation/FocusAwareStatusBar';
+import { device } from '@/platform/device';
+
+import { Touchable } from '../pressables';
+import { useWindow } from '../responsive';
+import { useTheme } from '../theme';
+import { TransparentModalContext } from './TransparentModalContext';
+
+const SHADE = 'rgba(0, 0, 0, 0.6)';
+
+/** Without it a browser would have no key that closes a sheet. On a phone it does what the navigator does. */
+const useBackKey = () => {
+  const navigation = useNavigation();
+  useEffect(
+    () =>
+      device.onBackKey(() => {
+        if (!navigation.isFocused() || !navigation.canGoBack()) return false;
+        navigation.goBack();
+        return true;
+      }),
+    [navigation],
+  );
+};
+
+interface Props {
+  children?: ReactNode;
+  /** In place of going back. */
+  onVoidAreaPress?: () => void;
+  noPadding?: boolean;
+}
+
+/** What a screen draws that is a sheet over the one before it. */
+export const TransparentModal = ({ children, onVoidAreaPress, noPadding = false }: Props) => {
+  const navigation = useNavigation();
+  const { toggleIsTransparentModalFocused } = useContext(TransparentModalContext);
+  const { height } = useWindow();
+  const { background } = useTheme().colors.sheet;
+  const close = onVoidAreaPress ?? navigation.goBack;
+
+  useBackKey();
+
+  useEffect(() => {
+    const stops = [
+      navigation.addListener('focus', toggleIsTransparentModalFocused),
+      navigation.addListener('beforeRemove', toggleIsTransparentModalFocused),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, [navigation, toggleIsTransparentModalFocused]);
+
+  return (
+    <View accessibilityViewIsModal aria-modal onAccessibilityEscape={close} role="dialog" style={styles.screen}>
+      <FocusAwareStatusBar backgroundColor={SHADE} barStyle="dark-content" translucent={false} />
+      <Touchable activeOpacity={1} decorative onPress={() => close()} style={styles.voidArea} />
+      <ScrollView style={[styles.sheet, { backgroundColor: background, maxHeight: 0.85 * height }]}>
+        <View style={!noPadding && styles.padded}>{children}</View>
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: SHADE },
+  voidArea: { flex: 1 },
+  sheet: { flexGrow: 0, borderRadius: 8 },
+  padded: { paddingVertical: 34, paddingHorizontal: 26 },
+});

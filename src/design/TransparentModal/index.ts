@@ -1,0 +1,2 @@
+export { TransparentModal } from './TransparentModal';
+export { TransparentModalContext, TransparentModalProvider } from './TransparentModalContext';

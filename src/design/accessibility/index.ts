@@ -1,0 +1,5 @@
+export * from './AccessibilityService';
+export { toAriaState } from './ariaState';
+export * from './focus';
+export { HideAccessibilityElements } from './HideAccessibilityElements';
+export { useAnnounceAccessibilityMessage } from './useAnnounceAccessibilityMessage';

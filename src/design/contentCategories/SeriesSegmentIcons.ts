@@ -1,0 +1,33 @@
+import {
+  Eye,
+  Headphones,
+  Journal,
+  Mindfulness,
+  Pencil,
+  Question,
+  Reflection,
+  Speech,
+  Thinking,
+  Timer,
+  Trophy,
+  Video,
+  Welcome,
+  type Icon,
+} from '../icons';
+
+/** By the icon key of a segment. */
+export const SeriesSegmentIcons: Record<string, Icon | undefined> = {
+  'chat-square': Speech,
+  eye: Eye,
+  headphones: Headphones,
+  journal: Journal,
+  mindfulness: Mindfulness,
+  questions: Question,
+  reflection: Reflection,
+  smile: Welcome,
+  pencil: Pencil,
+  thinking: Thinking,
+  timer: Timer,
+  trophy: Trophy,
+  video: Video,
+};

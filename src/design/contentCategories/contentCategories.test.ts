@@ -1,0 +1,33 @@
+import {
+  Calm,
+  MadeForManagers,
+  MadeForManagersTool,
+  SeriesDefault,
+  SleepyMoon,
+  ToolsHealthy,
+  ToolsLearn,
+  Uplift,
+  Bedtimetales,
+} from '../icons';
+import { Colors } from '../tokens';
+
+import { getSeriesCategoryTheme, getToolCategoryColor, getToolCategoryIcon, getToolCategoryImage } from '.';
+
+test.each([
+  ['bedtime-tales', Colors.plum, SleepyMoon, Bedtimetales],
+  ['healthy', Colors.water, ToolsHealthy, Uplift],
+  ['made-for-managers', Colors.cornflower, MadeForManagersTool, Calm],
+  ['unheard-of', Colors.burnt, ToolsLearn, Calm],
+  [undefined, Colors.burnt, ToolsLearn, Calm],
+])('the tool category %s has its colour and pictures', (slug, color, icon, image) => {
+  expect(getToolCategoryColor(slug)).toBe(color);
+  expect(getToolCategoryIcon(slug)).toBe(icon);
+  expect(getToolCategoryImage(slug)).toBe(image);
+});
+
+test.each([
+  ['made-for-managers', MadeForManagers, Colors.cornflower],
+  ['unheard-of', SeriesDefault, Colors.purple8],
+])('the series category %s has its colour and picture', (slug, icon, primary) => {
+  expect(getSeriesCategoryTheme(slug)).toEqual({ icon, colors: { primary } });
+});

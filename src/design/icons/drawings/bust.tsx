@@ -1,0 +1,62 @@
+import { Circle, G, Path } from 'react-native-svg';
+
+import { paint } from './paint';
+
+export interface HeadProps {
+  skin: string;
+  hair: string;
+  hairstyle: 'short' | 'bun' | 'long' | 'curly';
+}
+
+const hairBehind = {
+  short: null,
+  bun: <Circle cx={0} cy={-21} r={8} />,
+  long: (
+    <Path d="M-17 -2C-17 -13 -10 -18 0 -18S17 -13 17 -2C17 8 18 13 20 18C22 23 19 25 15 25H-15C-19 25 -22 23 -20 18C-18 13 -17 8 -17 -2Z" />
+  ),
+  curly: <Path d="M-14 6A8 8 0 0 1 -18 -7A9 9 0 0 1 -9 -18A10 10 0 0 1 9 -18A9 9 0 0 1 18 -7A8 8 0 0 1 14 6Z" />,
+};
+
+const fringe =
+  'M-15 0C-18 -11 -10 -18 0 -18S18 -11 15 0C14.4 -3 12 -6.4 9 -8C2 -4 -7 -3.6 -11.6 -5.6C-13.4 -4 -14.4 -2 -15 0Z';
+
+/** A head of 15 round the origin, with its eyes closed. */
+export const Head = ({ skin, hair, hairstyle }: HeadProps) => (
+  <G>
+    {hairstyle !== 'long' && <G fill={hair}>{hairBehind[hairstyle]}</G>}
+    <Circle cx={0} cy={0} fill={skin} r={15} />
+    <Path d={fringe} fill={hair} />
+    <Path
+      d="M-8 2.5C-7 4 -5 4 -4 2.5M4 2.5C5 4 7 4 8 2.5M-3.5 8C-2 9.8 2 9.8 3.5 8"
+      stroke={paint.ink}
+      strokeLinecap="round"
+      strokeWidth={1.6}
+    />
+  </G>
+);
+
+interface BustProps extends HeadProps {
+  /** Where the middle of the head lies. */
+  x: number;
+  y: number;
+  scale?: number;
+  clothes: string;
+  shoulders?: string;
+}
+
+/** Someone's head and shoulders, 62 from the middle of the head down. */
+export const Bust = ({
+  x,
+  y,
+  scale = 1,
+  clothes,
+  shoulders = 'M-34 62C-34 34 -22 22 0 22S34 34 34 62Z',
+  ...head
+}: BustProps) => (
+  <G transform={`translate(${x} ${y}) scale(${scale})`}>
+    {head.hairstyle === 'long' && <G fill={head.hair}>{hairBehind.long}</G>}
+    <Path d={shoulders} fill={clothes} />
+    <Path d="M-7 8H7V22C7 30 -7 30 -7 22Z" fill={head.skin} />
+    <Head {...head} />
+  </G>
+);

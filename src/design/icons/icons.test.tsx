@@ -1,0 +1,49 @@
+import { render } from '@testing-library/react-native';
+
+import * as Icons from '.';
+import type { Icon, IconProps } from './createIcon';
+import { DynamicIcon } from './DynamicIcon';
+
+/** What has no colour of its own takes the root's, which is none. */
+const countPaintedParts = (icon: Icon, props: IconProps) =>
+  render(icon(props)).UNSAFE_root.findAll(
+    ({ type, props: { fill, propList } }) => typeof type === 'string' && fill && propList?.includes('fill'),
+  ).length;
+
+test('the set has every icon under its own name', () => {
+  const icons = Object.entries<Icon>(Icons);
+  expect(icons).toHaveLength(272);
+  for (const [name, icon] of icons) expect(icon.displayName).toBe(`Svg${name}`);
+});
+
+test.each([
+  ['svg-apple-share', Icons.AppleShare],
+  ['svg-waves-10', Icons.Waves10],
+  ['svg-headphones-2', Icons.Headphones2],
+  ['svg-transcript-v-3', Icons.TranscriptV3],
+])('%s is found by its name', (testID, icon) => {
+  expect(icon({}).props).toMatchObject({ testID, width: 24, height: 24, fill: 'none' });
+});
+
+test('what the caller gives reaches the root, but for the colours', () => {
+  const given = { testID: 'mark', width: '100%', height: '16', accessibilityLabel: 'Done' };
+  const { props } = Icons.Success({ ...given, primaryColor: 'red', secondaryColor: 'blue', tertiaryColor: 'lime' });
+  expect(props).toMatchObject(given);
+  for (const color of ['primaryColor', 'secondaryColor', 'tertiaryColor']) expect(props).not.toHaveProperty(color);
+
+  const dynamic = DynamicIcon({ Icon: Icons.Success, ...given, primaryColor: 'red' });
+  expect(dynamic.type).toBe(Icons.Success);
+  expect(dynamic.props).toEqual({ ...given, primaryColor: 'red' });
+});
+
+test.each<[string, Icon, IconProps, number]>([
+  ['LaptopUser', Icons.LaptopUser, {}, 0],
+  ['Clock', Icons.Clock, { primaryColor: 'red' }, 1],
+  ['Clock', Icons.Clock, { primaryColor: 'red', secondaryColor: 'blue' }, 2],
+  // Some callers leave the colour of these to the drawing.
+  ['Chevron', Icons.Chevron, {}, 1],
+  ['CheckUnticked', Icons.CheckUnticked, {}, 1],
+  ['Cross', Icons.Cross, {}, 1],
+])('%s leaves unpainted what has no colour', (_name, icon, props, parts) => {
+  expect(countPaintedParts(icon, props)).toBe(parts);
+});

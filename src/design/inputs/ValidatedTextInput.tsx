@@ -1,0 +1,145 @@
+import { memo, type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
+
+import { TextInput } from '@/platform/textInput';
+
+import { useAccessibilityService } from '../accessibility';
+import { Eye } from '../icons';
+import { getHitSlopForSize } from '../responsive';
+import { BodyText, createFontStyle } from '../text';
+import { useTheme } from '../theme';
+import { useValidation, type Validation } from './useValidation';
+import { VisibilityToggle } from './VisibilityToggle';
+
+export interface ValidatedTextInputProps
+  extends Validation, Omit<TextInputProps, 'value' | 'onChangeText' | 'onBlur' | 'accessibilityLabel' | 'style'> {
+  /** Called on every edit, and with the trimmed text when the person is done. */
+  onChangeText: (change: { name: string; value: string }) => void;
+  label?: string;
+  /** Stands beside the label. */
+  labelIcon?: ReactNode;
+  /** Screen readers still get the label. */
+  hideLabelTitle?: boolean;
+  error?: string;
+  rightAlign?: boolean;
+  wrapperStyle?: StyleProp<ViewStyle>;
+}
+
+/** A text field with rules of its own, for screens that keep their values themselves. */
+export const ValidatedTextInput = memo(function ValidatedTextInput({
+  name,
+  value,
+  onChangeText,
+  onEndEditing,
+  validators,
+  onValidationFail,
+  onValidationPass,
+  label,
+  labelIcon,
+  hideLabelTitle = false,
+  error,
+  secureTextEntry = false,
+  autoCorrect = false,
+  editable = true,
+  rightAlign = false,
+  wrapperStyle,
+  children,
+  ...props
+}: ValidatedTextInputProps) {
+  const { colors, typography } = useTheme();
+  const { isBoldTextEnabled } = useAccessibilityService();
+  const [isMasked, setIsMasked] = useState(secureTextEntry);
+  const validate = useValidation({ name, value, validators, onValidationFail, onValidationPass });
+
+  return (
+    <View style={[styles.field, wrapperStyle]}>
+      {label && !hideLabelTitle ? (
+        <View style={styles.labelRow}>
+          <BodyText sizes={[14]} style={styles.label}>
+            {label}
+          </BodyText>
+          {labelIcon ? <View style={styles.labelIcon}>{labelIcon}</View> : null}
+        </View>
+      ) : null}
+      <View
+        style={[
+          styles.box,
+          {
+            backgroundColor: colors.background.input,
+            borderColor: error ? colors.border.error : colors.border.secondary,
+          },
+        ]}
+      >
+        <TextInput
+          maxFontSizeMultiplier={1.5}
+          placeholderTextColor={colors.text.secondary}
+          {...props}
+          accessibilityLabel={label}
+          autoCorrect={autoCorrect}
+          editable={editable}
+          onBlur={validate}
+          onChangeText={(text) => onChangeText({ name, value: text })}
+          onEndEditing={(event) => {
+            if (!value) return;
+            onChangeText({ name, value: value.trim() });
+            onEndEditing?.(event);
+          }}
+          secureTextEntry={isMasked}
+          style={[
+            styles.input,
+            secureTextEntry && styles.besideToggle,
+            createFontStyle({ size: 14, weight: typography.fontWeights.regular, isBoldTextEnabled }),
+            {
+              backgroundColor: editable ? colors.background.input : colors.background.secondary,
+              color: editable ? colors.text.primary : colors.text.secondary,
+              fontFamily: typography.bodyText.fontFamily,
+              textAlign: rightAlign ? 'right' : 'left',
+            },
+          ]}
+          value={value}
+        />
+        {secureTextEntry && (
+          <VisibilityToggle
+            hitSlop={getHitSlopForSize({ width: 30, height: 48 })}
+            isMasked={isMasked}
+            onPress={() => setIsMasked(!isMasked)}
+            style={styles.toggle}
+          >
+            <Eye
+              height={30}
+              primaryColor={isMasked ? colors.text.secondary : colors.primary}
+              secondaryColor={colors.background.input}
+              width={30}
+            />
+          </VisibilityToggle>
+        )}
+        {children}
+      </View>
+      {error ? (
+        <BodyText color={colors.text.error} sizes={[14]} style={styles.error}>
+          {error}
+        </BodyText>
+      ) : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  field: { marginBottom: 14 },
+  labelRow: { flexDirection: 'row', alignItems: 'center' },
+  label: { flexShrink: 1, paddingBottom: 7, paddingLeft: 1 },
+  labelIcon: { marginLeft: 4, marginBottom: 4 },
+  box: { flexDirection: 'row', marginBottom: 8, borderWidth: 1, borderRadius: 10 },
+  input: { flex: 1, minWidth: 0, height: 48, paddingHorizontal: 12, paddingTop: 0, paddingBottom: 4, borderRadius: 10 },
+  besideToggle: { paddingRight: 40 },
+  toggle: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: 5,
+    width: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  error: { marginTop: -3, marginBottom: 4 },
+});

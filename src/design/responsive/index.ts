@@ -1,0 +1,3 @@
+export { ScreenReaderOnly } from './ScreenReaderOnly';
+export * from './touchTarget';
+export * from './window';

@@ -1,0 +1,44 @@
+import { useSyncExternalStore } from 'react';
+
+import { device } from '@/platform/device';
+
+import { css, type ExecutionContext } from '../theme';
+import { Breakpoints } from '../tokens';
+
+export type BreakpointName = keyof typeof Breakpoints;
+type Overrides<Value> = Partial<Record<BreakpointName, Value>>;
+
+/** The smaller side counts, so a phone keeps its layout when it is turned. */
+const getMinDimension = ({ width, height } = device.window.current()) => Math.min(width, height);
+
+export const isWiderThanXS = () => device.window.current().width >= Breakpoints.XS;
+export const isWiderThanM = () => device.window.current().width >= Breakpoints.M;
+export const isWiderAndTallerThan = (name: string) =>
+  Object.entries(Breakpoints).some(([breakpoint, size]) => breakpoint === name && getMinDimension() >= size);
+
+const createStyleRule =
+  (name: BreakpointName) =>
+  (block: ReturnType<typeof css>) =>
+  ({ theme }: ExecutionContext) =>
+    getMinDimension() >= theme.layout.breakpoints[name] && block;
+
+export const widerAndTallerThanXS = createStyleRule('XS');
+export const widerAndTallerThanS = createStyleRule('S');
+export const widerAndTallerThanM = createStyleRule('M');
+
+export const useWindow = () => useSyncExternalStore(device.window.onChange, device.window.current);
+
+const respond = <Value>(size: number, base: Value, overrides: Overrides<Value>): Value => {
+  const reached = (Object.keys(Breakpoints) as BreakpointName[]).filter(
+    (name) => name in overrides && size >= Breakpoints[name],
+  );
+  const last = reached.at(-1);
+  return last ? (overrides[last] as Value) : base;
+};
+
+/** `base`, or the value of the highest breakpoint that the window's smaller side reaches. */
+export const useRespondToMinDimension = <Value>(base: Value, overrides: Overrides<Value>) =>
+  respond(getMinDimension(useWindow()), base, overrides);
+
+export const useRespondToMinWidth = <Value>(base: Value, overrides: Overrides<Value>) =>
+  respond(useWindow().width, base, overrides);

@@ -1,0 +1,34 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Text } from 'react-native';
+
+import { setAccessibilityFocus } from '../accessibility';
+import { createTextStyle } from './createTextStyle';
+import type { ResponsiveTextProps } from './ResponsiveText';
+
+const Heading = createTextStyle('headingText', {
+  sizes: [16, 20, 24, 28],
+  lineHeightRatio: 1.3,
+  color: 'primary',
+  accessibilityRole: 'header',
+});
+
+const AutoFocusedHeading = (props: ResponsiveTextProps) => {
+  const heading = useRef<Text>(null);
+  const [isLaidOut, setIsLaidOut] = useState(false);
+
+  useEffect(() => {
+    if (!isLaidOut) return;
+    const timer = setTimeout(() => setAccessibilityFocus(heading), 500);
+    return () => clearTimeout(timer);
+  }, [isLaidOut]);
+
+  return <Heading {...props} onLayout={() => setIsLaidOut(true)} ref={heading} />;
+};
+
+interface HeadingTextProps extends ResponsiveTextProps {
+  /** Moves the screen reader here, half a second after the heading came. */
+  accessibilityAutoFocus?: boolean;
+}
+
+export const HeadingText = ({ accessibilityAutoFocus = false, ...props }: HeadingTextProps) =>
+  accessibilityAutoFocus ? <AutoFocusedHeading {...props} /> : <Heading {...props} />;

@@ -1,0 +1,38 @@
+import { memo } from 'react';
+import type { TextStyle } from 'react-native';
+
+import { useTheme } from '../theme';
+import { ResponsiveText, type ResponsiveTextProps } from './ResponsiveText';
+import { generateResponsiveLineHeights, type Sizes } from './sizes';
+
+interface Defaults extends Pick<ResponsiveTextProps, 'accessibilityRole'> {
+  sizes: Sizes;
+  lineHeightRatio: number;
+  color: 'primary' | 'secondary';
+  textTransform?: TextStyle['textTransform'];
+}
+
+type Face = 'headingText' | 'bodyText' | 'featureText' | 'nationalText' | 'monoText';
+
+export const createTextStyle = (
+  face: Face,
+  { sizes: defaultSizes, lineHeightRatio, color: defaultColor, textTransform, ...defaults }: Defaults,
+) => {
+  const TextStyle = memo(function TextStyle({ sizes = defaultSizes, color, style, ...props }: ResponsiveTextProps) {
+    const { colors, typography } = useTheme();
+    const used = sizes.length > 0 ? sizes : defaultSizes;
+
+    return (
+      <ResponsiveText
+        {...defaults}
+        {...props}
+        color={color ?? colors.text[defaultColor]}
+        lineHeights={generateResponsiveLineHeights(lineHeightRatio, used)}
+        sizes={used}
+        style={[{ fontFamily: typography[face].fontFamily, textTransform }, style]}
+      />
+    );
+  });
+  TextStyle.displayName = face;
+  return TextStyle;
+};

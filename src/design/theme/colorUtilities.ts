@@ -1,0 +1,101 @@
+/** Hue in degrees, saturation and value in percent. */
+type HSV = [hue: number, saturation: number, value: number];
+type RGB = [red: number, green: number, blue: number];
+
+interface Curried<First, Second, Result> {
+  (first: First, second: Second): Result;
+  (first: First): (second: Second) => Result;
+}
+
+const curry = <First, Second, Result>(calculate: (first: First, second: Second) => Result) =>
+  ((...given: [First] | [First, Second]) =>
+    given.length === 2 ? calculate(...given) : (second: Second) => calculate(given[0], second)) as Curried<
+    First,
+    Second,
+    Result
+  >;
+
+const readHex = (color: string): RGB => {
+  const digits = color.replace('#', '');
+  const full = digits.length < 6 ? digits.replace(/./g, '$&$&') : digits;
+  const part = (start: number) => parseInt(full.slice(start, start + 2), 16);
+  return [part(0), part(2), part(4)];
+};
+
+const writeHex = (parts: RGB) =>
+  `#${parts
+    .map((part) =>
+      Math.round(Math.min(255, Math.max(0, part)))
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`;
+
+const getHue = ([red, green, blue]: RGB) => {
+  const most = Math.max(red, green, blue);
+  const range = most - Math.min(red, green, blue);
+  if (range === 0) return 0;
+  if (most === red) return (60 * ((green - blue) / range) + 360) % 360;
+  if (most === green) return 60 * ((blue - red) / range) + 120;
+  return 60 * ((red - green) / range) + 240;
+};
+
+export const toHSV = (color: string): HSV => {
+  const parts = readHex(color);
+  const most = Math.max(...parts);
+  const saturation = most === 0 ? 0 : 1 - Math.min(...parts) / most;
+  return [getHue(parts), saturation * 100, (most / 255) * 100];
+};
+
+export const toHex = ([hue, saturation, value]: HSV) => {
+  const part = (offset: number) => {
+    const place = (offset + hue / 60) % 6;
+    const share = Math.max(0, Math.min(place, 4 - place, 1));
+    return (value / 100) * (1 - (saturation / 100) * share) * 255;
+  };
+  return writeHex([part(5), part(3), part(1)]);
+};
+
+export const adjustBrightness = curry<number, HSV, HSV>((amount, [hue, saturation, value]) => [
+  hue,
+  saturation,
+  value + amount * 100,
+]);
+
+export const adjustSaturation = curry<number, HSV, HSV>((amount, [hue, saturation, value]) => [
+  hue,
+  saturation + amount * 100,
+  value,
+]);
+
+export const setBrightness = curry<number, HSV, HSV>((level, [hue, saturation]) => [hue, saturation, level * 100]);
+
+export const setSaturation = curry<number, HSV, HSV>((level, [hue, , value]) => [hue, level * 100, value]);
+
+const getLightness = (parts: RGB) => (Math.max(...parts) + Math.min(...parts)) / 2 / 255;
+
+/** The same hue and saturation at another lightness, from 0 to 1. */
+const setLightness = (parts: RGB, lightness: number): string => {
+  const most = Math.max(...parts) / 255;
+  const least = Math.min(...parts) / 255;
+  const before = (most + least) / 2;
+  const saturation = most === least ? 0 : (most - least) / (1 - Math.abs(2 * before - 1));
+  const range = saturation * (1 - Math.abs(2 * lightness - 1));
+  const value = lightness + range / 2;
+  return toHex([getHue(parts), value === 0 ? 0 : (range / value) * 100, value * 100]);
+};
+
+export const getDarkAccessoryColor = (color: string) => {
+  const parts = readHex(color);
+  return setLightness(parts, Math.max(0, getLightness(parts) - 0.2));
+};
+
+/** What shows beneath a pressed surface. Deep colours get lighter, or the change would be lost on them. */
+export const getFocusColor = (color: string) => {
+  if (!color.startsWith('#')) return 'rgba(127, 139, 135, 0.24)';
+  const parts = readHex(color);
+  const lightness = getLightness(parts);
+  return setLightness(parts, lightness < 0.35 ? lightness + 0.12 : lightness - 0.08);
+};
+
+export const rgba = curry<string, number, string>((color, alpha) => `rgba(${readHex(color).join(', ')}, ${alpha})`);

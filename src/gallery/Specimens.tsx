@@ -1,0 +1,24 @@
+import { Children, type PropsWithChildren } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { MonoText } from '@/design/text';
+
+/** The scrolled page of one section. */
+export const Specimens = ({ children }: PropsWithChildren) => (
+  <ScrollView contentContainerStyle={styles.page}>{children}</ScrollView>
+);
+
+/** One control in its variants and states, under its name. */
+export const Specimen = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+  <View style={styles.specimen}>
+    <MonoText sizes={[12]}>{title}</MonoText>
+    {Children.map(children, (child) => (
+      <View>{child}</View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 24, padding: 16 },
+  specimen: { gap: 12 },
+});

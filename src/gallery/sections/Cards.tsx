@@ -1,0 +1,136 @@
+import { memo, useCallback, useMemo, useState } from 'react';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+
+import { Card } from '@/design/Card';
+import { AudioHeadphones, Download, Favourite } from '@/design/icons';
+import { IconButton, PressableScale } from '@/design/pressables';
+import { useRespondToMinDimension } from '@/design/responsive';
+import { BodyText, HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+
+import dawn from '../pictures/dawn.jpg';
+import dusk from '../pictures/dusk.jpg';
+import lake from '../pictures/lake.jpg';
+import wood from '../pictures/wood.jpg';
+
+const pictures = [dawn, lake, wood, dusk];
+const titles = [
+  'Wind down',
+  'A walk that clears the head, step by step',
+  'Breathe with the waves',
+  'تنفّس بهدوء قبل النوم',
+];
+
+const items = Array.from({ length: 200 }, (_, index) => ({
+  id: `${index + 1}`,
+  title: `${titles[index % 4]} ${index + 1}`,
+  picture: pictures[(index + Math.floor(index / 4)) % 4],
+  minutes: 3 + (index % 9),
+}));
+type Item = (typeof items)[number];
+
+const ContentCard = memo(function ContentCard({ item, onPress }: { item: Item; onPress: (id: string) => void }) {
+  const { colors, typography } = useTheme();
+  const { title, minutes, picture } = item;
+
+  return (
+    <View style={styles.cell}>
+      <PressableScale accessibilityLabel={title} onPress={() => onPress(item.id)}>
+        <Card style={styles.card}>
+          <Image source={picture} style={styles.picture} />
+          <View style={styles.texts}>
+            <HeadingText numberOfLines={2} sizes={sizes.title} weight={typography.fontWeights.semiBold}>
+              {title}
+            </HeadingText>
+            <View style={styles.details}>
+              <AudioHeadphones height={14} primaryColor={colors.text.secondary} width={14} />
+              <BodyText sizes={sizes.detail}>{minutes} min</BodyText>
+            </View>
+          </View>
+        </Card>
+      </PressableScale>
+      <IconButton accessibilityLabel={`Download ${title}`} style={styles.download}>
+        <Download height={16} primaryColor={colors.text.secondary} width={16} />
+      </IconButton>
+    </View>
+  );
+});
+
+const Header = ({ pressed }: { pressed?: string }) => {
+  const { text, background } = useTheme().colors;
+  return (
+    <View style={styles.header}>
+      <Card>
+        <BodyText>{pressed ? `Card ${pressed} was pressed` : 'A card'}</BodyText>
+      </Card>
+      <Card bordered bgColor={background.secondary}>
+        <BodyText>Bordered, on a colour of its own</BodyText>
+      </Card>
+      <View style={styles.details}>
+        <IconButton accessibilityLabel="Add to favourites">
+          <Favourite primaryColor={text.primary} />
+        </IconButton>
+        <IconButton accessibilityLabel="Download" disabled>
+          <Download primaryColor={text.disabled} />
+        </IconButton>
+      </View>
+    </View>
+  );
+};
+
+interface RowProps {
+  row: Item[];
+  onPress: (id: string) => void;
+}
+
+/** The list's own columns would draw the rows anew with each one that comes. */
+const Row = memo(function Row({ row, onPress }: RowProps) {
+  return (
+    <View style={styles.row}>
+      {row.map((item) => (
+        <ContentCard item={item} key={item.id} onPress={onPress} />
+      ))}
+    </View>
+  );
+});
+
+const getRows = (columns: number) =>
+  Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
+    items.slice(row * columns, (row + 1) * columns),
+  );
+
+/** A long list as the features have them. `npm run bench` scrolls it. */
+export default function Cards() {
+  const columns = useRespondToMinDimension(2, { S: 3 });
+  const rows = useMemo(() => getRows(columns), [columns]);
+  const [pressed, setPressed] = useState<string>();
+  const renderItem = useCallback(({ item }: { item: Item[] }) => <Row onPress={setPressed} row={item} />, []);
+
+  return (
+    <FlatList
+      ListHeaderComponent={<Header pressed={pressed} />}
+      contentContainerStyle={styles.list}
+      data={rows}
+      initialNumToRender={5}
+      keyExtractor={(_, index) => `${index}`}
+      maxToRenderPerBatch={1}
+      renderItem={renderItem}
+      windowSize={7}
+    />
+  );
+}
+
+const sizes = { title: [FontSizes.fontSize14], detail: [FontSizes.fontSize12] };
+
+const styles = StyleSheet.create({
+  list: { padding: 8 },
+  header: { gap: 12, padding: 8 },
+  row: { flexDirection: 'row' },
+  cell: { flex: 1, padding: 8 },
+  card: { padding: 0, overflow: 'hidden' },
+  picture: { width: '100%', height: 'auto', aspectRatio: 16 / 9 },
+  texts: { gap: 6, height: 88, padding: 12 },
+  details: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  download: { position: 'absolute', right: 10, bottom: 10 },
+});

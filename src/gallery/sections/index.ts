@@ -1,0 +1,22 @@
+import type { ComponentType } from 'react';
+
+import { lazyScreen } from '@/app/navigation/lazyScreen';
+
+/** By the name in their address: "/gallery/buttons". */
+export const sections: Record<string, ComponentType> = {
+  texts: lazyScreen(() => import('./Texts')),
+  colours: lazyScreen(() => import('./Colours')),
+  buttons: lazyScreen(() => import('./Buttons')),
+  icons: lazyScreen(() => import('./Icons')),
+  inputs: lazyScreen(() => import('./Inputs')),
+  forms: lazyScreen(() => import('./Forms')),
+  menus: lazyScreen(() => import('./Menus')),
+  cards: lazyScreen(() => import('./Cards')),
+  headers: lazyScreen(() => import('./Headers')),
+  html: lazyScreen(() => import('./Html')),
+  offline: lazyScreen(() => import('./Offline')),
+  loaders: lazyScreen(() => import('./Loaders')),
+  bars: lazyScreen(() => import('./Bars')),
+  dialogs: lazyScreen(() => import('./Dialogs')),
+  feedback: lazyScreen(() => import('./Feedback')),
+};
