@@ -4,4 +4,7 @@ import type { enGB } from './en-GB';
 export type Catalogue = { readonly [Namespace in keyof typeof enGB]?: object };
 
 /** By language. Each is loaded when the app turns to it; British English is always there. */
-export const catalogues: Readonly<Record<string, () => Promise<Catalogue>>> = {};
+export const catalogues: Readonly<Record<string, () => Promise<Catalogue>>> = {
+  'en-AU': async () => (await import('./en-AU')).enAU,
+  'en-US': async () => (await import('./en-US')).enUS,
+};

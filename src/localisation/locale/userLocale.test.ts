@@ -1,3 +1,4 @@
+import { crashReports } from '@/platform/crashReports';
 import { LocalStoreKey, removeItem, setItem } from '@/app/localstorage';
 import { device } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -36,7 +37,7 @@ test('the language chosen in the app comes before the device’s, as it was stor
 });
 
 test('a store that fails leaves the device’s language', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation();
+  const log = jest.spyOn(crashReports, 'captureException');
   jest.spyOn(keyValueStore, 'get').mockRejectedValueOnce(new Error('The store is broken.'));
   expect(await startOn('fr-FR')).toBe('fr-FR');
   expect(log).toHaveBeenCalled();

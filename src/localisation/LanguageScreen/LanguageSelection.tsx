@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { MenuItemButton } from '@/design/Menu';
+import { ErrorModal, useModalState } from '@/design/Modal';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { network } from '@/platform/network';
+
+import { useTranslation } from '../i18n';
+import { changeAppLanguage } from './changeAppLanguage';
+import type { LanguageOption } from './languageOptions';
+import { RadioButton } from './RadioButton';
+
+interface Props {
+  languageOptions: readonly LanguageOption[];
+  currentLanguage: LanguageOption;
+}
+
+export const LanguageSelection = ({ languageOptions, currentLanguage }: Props) => {
+  const { t } = useTranslation('account');
+  const { colors, typography } = useTheme();
+  const { left, right } = useSafeAreaInsets();
+  const navigation = useNavigation();
+  const [selected, setSelected] = useState(currentLanguage);
+  const [isChanging, setIsChanging] = useState(false);
+  const offlineModal = useModalState();
+  const errorModal = useModalState();
+
+  const { isInternetReachable } = useSyncExternalStore(network.onChange, network.current);
+  const { setShow: setShowOffline } = offlineModal;
+  useEffect(() => {
+    if (isInternetReachable !== null) setShowOffline(!isInternetReachable);
+  }, [isInternetReachable, setShowOffline]);
+
+  const choose = async (option: LanguageOption) => {
+    // A failure of the first of two changes would undo the second.
+    if (isChanging || option.value === selected.value) return;
+    setSelected(option);
+    setIsChanging(true);
+    if (!(await changeAppLanguage(option.value, selected.value))) {
+      setSelected(selected);
+      errorModal.openModal();
+    }
+    setIsChanging(false);
+  };
+
+  const leave = () => {
+    offlineModal.closeModal();
+    navigation.goBack();
+  };
+
+  return (
+    <ScrollView contentContainerStyle={{ paddingLeft: left, paddingRight: right }}>
+      <ErrorModal
+        onCloseModal={leave}
+        show={offlineModal.show}
+        subtitle={t('language.offline_state.body')}
+        title={t('language.offline_state.title')}
+      />
+      <ErrorModal onCloseModal={errorModal.closeModal} show={errorModal.show} />
+      <View accessibilityRole="radiogroup" style={[styles.card, { backgroundColor: colors.background.secondary }]}>
+        {languageOptions.map((option, index) => (
+          <MenuItemButton
+            accessibilityLabel={option.label}
+            accessibilityRole="radio"
+            aria-checked={option.value === selected.value}
+            isLastItem={index === languageOptions.length - 1}
+            key={option.value}
+            onPress={() => void choose(option)}
+          >
+            <BodyText sizes={[typography.fontSizes.fontSize14]} style={styles.label}>
+              {option.label}
+            </BodyText>
+            <RadioButton isSelected={option.value === selected.value} testID={`${option.value}-radio`} />
+          </MenuItemButton>
+        ))}
+      </View>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { margin: 16, paddingHorizontal: 16, borderRadius: 14 },
+  label: { flex: 1 },
+});

@@ -1,0 +1,1 @@
+export { updateDbUserLocaleIfNeeded } from './updateDbUserLocaleIfNeeded';
