@@ -35,6 +35,8 @@ const layers = {
     'app/navigation/RootNavigatorScreen',
     'app/navigation/AppNavigatorScreen',
     'app/navigation/BottomTabBar',
+    'app/navigation/TrackHeader',
+    'app/navigation/appRoutes',
     'localisation/LanguageScreen',
   ],
 };

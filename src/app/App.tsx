@@ -3,6 +3,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 
 import { AccessibilityServiceProvider } from '@/design/accessibility';
 import { ColorSchemeServiceProvider } from '@/design/ColorSchemeService';
+import Toast from '@/design/Toast';
 import { LAUNCH_DARKLY_CLIENT_KEY } from '@/env';
 import { splashScreen } from '@/platform/splashScreen';
 import { StateProvider } from '@/state';
@@ -15,6 +16,7 @@ import { NotificationProvider } from './notifications';
 import { ThemeProviderWithUserThemePreference } from './ThemeProviderWithUserThemePreference';
 import { initialiseAmplitude } from './tracking/initialiseAmplitude';
 import { useInitializeApp } from './useInitializeApp';
+import { MinimumVersionWrapper } from './version/MinimumVersionWrapper';
 
 splashScreen.hold();
 
@@ -40,7 +42,10 @@ export const App = () => {
                 <StateProvider>
                   <NotificationProvider>
                     <AppStatusBar />
-                    <AppContainer />
+                    <MinimumVersionWrapper>
+                      <AppContainer />
+                      <Toast />
+                    </MinimumVersionWrapper>
                   </NotificationProvider>
                 </StateProvider>
               </ThemeProviderWithUserThemePreference>

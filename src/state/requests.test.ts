@@ -1,3 +1,4 @@
+import { settings } from '../../backend/content/settings';
 import { joinWorld } from '../../backend/jest/joinWorld';
 import type { RequestEntry } from '../../backend/journal';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
@@ -123,7 +124,7 @@ test('ten requests refused for one token make one sign-out, and the gateway make
 });
 
 test('a token grows old unless a ping prolongs it', async () => {
-  await signIn({ settings: { tokenLifetime: 600, accessTokenLifetime: 60 } });
+  await signIn({ settings: { ...settings, tokenLifetime: 600 } });
   const wait = () => new Promise((resolve) => setTimeout(resolve, 400));
   await wait();
   await client.mutate({ mutation: PING });

@@ -1,12 +1,26 @@
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useEffect, useMemo } from 'react';
+import { DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { useEffect, useMemo, useRef } from 'react';
 
+import { TransparentModalProvider } from '@/design/TransparentModal';
 import { useTheme } from '@/design/theme';
 
+import { getActiveRouteState } from './activeRoute';
+import { subscribeToLinks, useNavigateToDeeplinkBehindFlag, useSetDeeplinkState } from './deeplinks';
 import { LaunchScreen } from './LaunchScreen';
 import { linkingOptions } from './linking';
 import { isReadyRef, navigationRef } from './NavigationService';
 import { RootNavigatorScreen } from './RootNavigatorScreen';
+import { RouteName } from './routeNames';
+import {
+  redirectToOrgSigninIfMissingGroupId,
+  shouldTrackServerside,
+  trackClientside,
+  trackingRoutes,
+  trackServerside,
+} from './screenTracking';
+
+/** While its own screens are on their way, a navigator is the innermost route. It is no screen. */
+const isNavigator = (name: string) => [RouteName.App, RouteName.AppMain, RouteName.Auth].some((one) => one === name);
 
 export const AppContainer = () => {
   const { primary } = useTheme().colors.background;
@@ -14,13 +28,29 @@ export const AppContainer = () => {
     () => ({ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: primary, card: primary } }),
     [primary],
   );
+  const previousName = useRef('');
+  useSetDeeplinkState();
+  useNavigateToDeeplinkBehindFlag();
 
-  useEffect(
-    () => () => {
+  useEffect(() => {
+    const stop = subscribeToLinks();
+    return () => {
+      stop();
       isReadyRef.current = false;
-    },
-    [],
-  );
+    };
+  }, []);
+
+  const followState = async (state: NavigationState | undefined) => {
+    const { name = '', params = {} } = getActiveRouteState(state) ?? {};
+    if (isNavigator(name)) return;
+    const previous = previousName.current;
+    previousName.current = name;
+    await redirectToOrgSigninIfMissingGroupId(name);
+    trackClientside(previous, name, params);
+    if (shouldTrackServerside(previous, name, trackingRoutes)) {
+      void trackServerside('NAVIGATED_TO_PAGE', { pageName: name });
+    }
+  };
 
   return (
     <NavigationContainer
@@ -31,10 +61,15 @@ export const AppContainer = () => {
       navigationInChildEnabled
       onReady={() => {
         isReadyRef.current = true;
+        // The library tells changes only, and the first screen is one too.
+        void followState(navigationRef.current?.getRootState());
       }}
+      onStateChange={(state) => void followState(state)}
       theme={theme}
     >
-      <RootNavigatorScreen />
+      <TransparentModalProvider>
+        <RootNavigatorScreen />
+      </TransparentModalProvider>
     </NavigationContainer>
   );
 };

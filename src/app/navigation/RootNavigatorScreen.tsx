@@ -7,10 +7,10 @@ import { type SSOHomeParams, SSOHomeScreen } from '@/Auth/SSOHome/SSOHomeScreen'
 import { useTheme } from '@/design/theme';
 import type { HomeParamList } from '@/Home/HomeNavigatorScreen';
 import type { GalleryParams } from '@/gallery/GalleryScreen';
-import type { AuthParamList } from '@/LoggedOut/AuthNavigatorScreen';
+import type { AuthParamList } from '@/LoggedOut/routes';
 import { RefreshAuthToken } from '@/Services/Login/RefreshAuthToken';
 
-import type { AppParamList } from './AppNavigatorScreen';
+import type { AppParamList } from './appRoutes';
 import type { TabParamList } from './BottomTabBar';
 import { LaunchScreen } from './LaunchScreen';
 import { lazyScreen } from './lazyScreen';
@@ -47,13 +47,15 @@ export const loadFirstScreen = () => (getIsAuthenticated() ? AppNavigatorScreen 
 const Stack = createStackNavigator<RootStackParamList>();
 
 export const RootNavigatorScreen = () => {
-  const isAuthenticated = useAuthenticationState();
+  const { isAuthenticated, loading } = useAuthenticationState();
   const { colors } = useTheme();
 
   useEffect(() => {
     // Ready when somebody has signed in.
     AppNavigatorScreen.load().catch(logException);
   }, []);
+
+  if (loading) return <LaunchScreen />;
 
   return (
     <>

@@ -1,37 +1,143 @@
 import type { LinkingOptions } from '@react-navigation/native';
 
-import { HomeRouteName, RouteName } from '../routeNames';
+import {
+  AccountRouteName,
+  ExploreRouteName,
+  HomeRouteName,
+  MoodsRouteName,
+  RouteName,
+  SeriesOverviewRouteName,
+  SeriesRouteName,
+  ToolsPlayerRouteName,
+  ToolsRouteName,
+  WellbeingRouteNames,
+} from '../routeNames';
 
-type Config = NonNullable<LinkingOptions<ReactNavigation.RootParamList>['config']>;
+interface PathGroup {
+  path?: string;
+  /** Lies under the others, so that the way back from a link leads there. */
+  initialRouteName?: string;
+  screens: Paths;
+}
 
-const AuthNavigatorLinkingConfig = {
+type Paths = { [route: string]: string | PathGroup };
+
+export const AuthNavigatorLinkingConfig: Paths = {
   [RouteName.Auth]: {
-    // The way back from a sign-in that was opened by its address.
-    initialRouteName: RouteName.SignInToYourOrganisation,
+    // The way back from a screen that was opened by its address.
+    initialRouteName: RouteName.GettingStarted,
     screens: {
+      [RouteName.GettingStarted]: 'start',
       [RouteName.SignInToYourOrganisation]: 'signintoyourorganisation',
       [RouteName.SignIn]: 'signin',
+      [RouteName.SignInWithToken]: 'signinwithtoken',
+      [RouteName.FindYourOrganization]: 'search',
+      [RouteName.ForgotPassword]: 'forgotpassword',
+      [RouteName.SentPasswordReset]: 'sentpasswordreset',
+      [RouteName.ResetPassword]: 'reset',
+      [RouteName.MagicSignIn]: 'magicsignin',
+      [RouteName.MagicSignInConfirmation]: 'magicsigninconfirmation',
+      [RouteName.SSOConfirmAccount]: 'sso-confirm-account',
+      [RouteName.Register]: 'register',
     },
   },
 };
 
-const HomeNavigatorLinkingConfig = {
+export const HomeNavigatorLinkingConfig: Paths = {
   [RouteName.Home]: { screens: { [HomeRouteName.Index]: 'home' } },
 };
 
-const AppNavigatorLinkingConfig = {
+export const ExploreNavigatorLinkingConfig: Paths = {
+  [RouteName.Explore]: {
+    path: 'explore',
+    initialRouteName: ExploreRouteName.Index,
+    screens: {
+      [ExploreRouteName.Index]: '',
+      [ExploreRouteName.Category]: ':category',
+      [ExploreRouteName.Series]: {
+        path: 'courses',
+        screens: {
+          [SeriesRouteName.SingleSeries]: {
+            path: ':slug',
+            screens: { [SeriesOverviewRouteName.Overview]: '' },
+          },
+        },
+      },
+    },
+  },
+};
+
+export const TrackNavigatorLinkingConfig: Paths = {
+  [RouteName.Track]: {
+    screens: { [WellbeingRouteNames.Score]: 'track', [MoodsRouteName.ScoresScreen]: 'track#moods' },
+  },
+};
+
+export const TalkNavigatorLinkingConfig: Paths = {
+  [RouteName.TalkNavigator]: {
+    path: 'talk',
+    initialRouteName: RouteName.Talk,
+    screens: { [RouteName.Talk]: '' },
+  },
+};
+
+export const AssistantNavigatorLinkingConfig: Paths = {
+  [RouteName.AssistantNavigator]: {
+    path: 'coach',
+    initialRouteName: RouteName.AssistantChat,
+    screens: { [RouteName.AssistantChat]: '', [RouteName.AssistantVoiceDisclaimer]: 'voice' },
+  },
+};
+
+export const HelpNavigatorLinkingConfig: Paths = {
+  [RouteName.Help]: 'help',
+  [RouteName.HelpContentFolder]: 'help/:id',
+  [RouteName.TevoliHelp]: 'tevoli-help',
+};
+
+export const MoodTrackerNavigatorLinkingConfig: Paths = {
+  [MoodsRouteName.MoodTrackerNavigator]: { screens: { [MoodsRouteName.MoodTracker]: 'checkin' } },
+};
+
+export const ToolsPlayerNavigatorLinkingConfig: Paths = {
+  [ToolsRouteName.Player]: {
+    screens: {
+      [ToolsPlayerRouteName.DailyBoostRedirect]: 'shorts/daily-boost/:tool?',
+      [ToolsPlayerRouteName.Main]: 'shorts/:tool',
+    },
+  },
+};
+
+export const InviteColleagueLinkingConfig: Paths = { [AccountRouteName.InviteColleague]: 'invite-a-colleague' };
+
+export const SendInviteLinkingConfig: Paths = { [AccountRouteName.SendInvite]: 'send-an-invite' };
+
+export const AccountLinkingConfig: Paths = {
+  [AccountRouteName.Profile]: 'profile',
+  [AccountRouteName.Language]: 'account#select-language',
+  ...InviteColleagueLinkingConfig,
+  ...SendInviteLinkingConfig,
+};
+
+export const AppNavigatorLinkingConfig: Paths = {
   [RouteName.App]: {
+    initialRouteName: RouteName.AppMain,
     screens: {
       [RouteName.AppMain]: {
         screens: {
           ...HomeNavigatorLinkingConfig,
-          [RouteName.Explore]: 'explore',
-          [RouteName.Track]: 'track',
-          [RouteName.TalkNavigator]: 'talk',
-          [RouteName.AssistantNavigator]: 'coach',
-          [RouteName.Help]: 'help',
+          ...ExploreNavigatorLinkingConfig,
+          ...TrackNavigatorLinkingConfig,
+          ...TalkNavigatorLinkingConfig,
+          ...AssistantNavigatorLinkingConfig,
         },
       },
+      [RouteName.WellbeingFocusAreas]: 'select-focus-area',
+      ...HelpNavigatorLinkingConfig,
+      ...MoodTrackerNavigatorLinkingConfig,
+      ...ToolsPlayerNavigatorLinkingConfig,
+      ...AccountLinkingConfig,
+      [RouteName.ExplicitPrivacyConsent]: 'explicitprivacyconsent',
     },
   },
 };
@@ -39,4 +145,5 @@ const AppNavigatorLinkingConfig = {
 /** Which path leads to which screen. */
 export const config = {
   screens: { ...AuthNavigatorLinkingConfig, ...AppNavigatorLinkingConfig, Gallery: 'gallery/:section?' },
-} satisfies Config;
+  // The library's type wants each navigator declared as a child of the one before it, which late ones aren't.
+} as NonNullable<LinkingOptions<ReactNavigation.RootParamList>['config']>;

@@ -1,1 +1,3 @@
+export { config } from './config';
 export { linkingOptions } from './linkingOptions';
+export { stripPrefix } from './stripPrefix';

@@ -1,17 +1,27 @@
 import { findFocusedRoute, getPathFromState, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
 
-import { config } from './config';
-import { SHOWN_IN_ADDRESS, TAKEN_FROM_LINKS, withParametersOnly } from './parameters';
+import { links } from '@/platform/links';
+import { addPageFragment } from '@/platform/pageFragment';
 
-export const linkingOptions: LinkingOptions<ReactNavigation.RootParamList> = {
-  prefixes: [],
+import { config } from './config';
+import { getPath } from './getPath';
+import { SHOWN_IN_ADDRESS, TAKEN_FROM_LINKS, withParametersOnly } from './parameters';
+import { prefixes } from './stripPrefix';
+
+export const linkingOptions = {
+  prefixes,
   config,
+  getInitialURL: links.initialLink,
+  // The app listens by itself, and in a browser too.
+  subscribe: () => () => undefined,
   getStateFromPath: (path, options) => {
-    const state = getStateFromPath(withParametersOnly(TAKEN_FROM_LINKS, path), options);
+    const state = getStateFromPath(withParametersOnly(TAKEN_FROM_LINKS, getPath(addPageFragment(path))), options);
     const route = state && findFocusedRoute(state);
     // The address would show the path that a route remembers, and a token with it.
     if (route) delete route.path;
     return state;
   },
-  getPathFromState: (state, options) => withParametersOnly(SHOWN_IN_ADDRESS, getPathFromState(state, options)),
-};
+  getPathFromState: (state, options) =>
+    // The table's "#" is the start of a fragment, which the library takes for a sign to encode.
+    withParametersOnly(SHOWN_IN_ADDRESS, getPathFromState(state, options)).replace('%23', '#'),
+} satisfies LinkingOptions<ReactNavigation.RootParamList>;

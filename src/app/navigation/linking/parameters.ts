@@ -12,12 +12,10 @@ export const TAKEN_FROM_LINKS = [
 /** What the browser's address may show. The rest is lost on a reload, and the screen has to cope. */
 export const SHOWN_IN_ADDRESS: string[] = [];
 
+/** The fragment goes before the query: the library cuts off all that follows a "?". */
 export const withParametersOnly = (names: readonly string[], path: string): string => {
-  const [pathname = '', ...query] = path.split('?');
-  const kept = query
-    .join('?')
-    .split('&')
-    .filter((parameter) => names.includes(parameter.replace(/=.*/, '')));
+  const [, pathname = '', query = '', fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/s.exec(path) ?? [];
+  const kept = query.split('&').filter((parameter) => names.includes(parameter.replace(/=.*/, '')));
 
-  return kept.length ? `${pathname}?${kept.join('&')}` : pathname;
+  return pathname + fragment + (kept.length ? `?${kept.join('&')}` : '');
 };

@@ -1,0 +1,30 @@
+import type { ResultOf } from 'gql.tada';
+
+import type { USER_NEEDS_ADDITIONAL_INFORMATION } from './userNeedsAdditionalInformationQuery';
+
+interface Answer<Failure> {
+  loading: boolean;
+  error?: Failure;
+  data?: ResultOf<typeof USER_NEEDS_ADDITIONAL_INFORMATION>;
+}
+
+const hasEntries = (list: readonly unknown[] | null) => list?.some((entry) => entry !== null) ?? false;
+
+/** Whoever came through single sign-on never saw the registration, which asks for these. */
+export const examineUserQueryResponse = <Failure>({ loading, error, data }: Answer<Failure>) => {
+  const user = loading || error ? undefined : data?.user;
+  const group = user?.authenticationMethod === 'SSO' ? user.group : undefined;
+  const mayChoose = user?.features?.includes('DEPARTMENT_LOCATION_SELECTION') ?? false;
+
+  return {
+    userNeedsAdditionalWorkDetails: Boolean(
+      group &&
+      mayChoose &&
+      ((hasEntries(group.locations) && !user?.location?.value) ||
+        (hasEntries(group.departments) && !user?.department?.value)),
+    ),
+    userNeedsExplicitPrivacyConsent: Boolean(group && user?.explicitPrivacyConsentGiven?.value !== 'true'),
+    loading,
+    error,
+  };
+};

@@ -1,0 +1,3 @@
+export { useUserNeedsAdditionalWorkDetails } from './additionalInformation/useUserNeedsAdditionalWorkDetails';
+export { HeaderContainer } from './header/HeaderContainer';
+export { HeaderTitle } from './header/HeaderTitle';

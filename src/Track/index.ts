@@ -1,0 +1,1 @@
+export { scrollToTopEvent } from './scrollToTopEvent';

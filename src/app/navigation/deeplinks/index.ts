@@ -1,0 +1,11 @@
+export { IGNORED_SUBDOMAINS } from '@/env';
+export { DEEPLINK_STATE_QUERY } from './deeplinkStateQuery';
+export { getSubdomain } from './getSubdomain';
+export { handleAppLink } from './handleAppLink';
+export { handleColdStartDeeplinkState } from './handleColdStartDeeplinkState';
+export { handleLoggedOutDeeplink } from './handleLoggedOutDeeplink';
+export { subscribeToLinks } from './subscribeToLinks';
+export { useNavigateToDeeplinkBehindFlag } from './useNavigateToDeeplinkBehindFlag';
+export { useNavigateToKilledAppDeepLink } from './useNavigateToKilledAppDeepLink';
+export { useNavigateToLanguageLink } from './useNavigateToLanguageLink';
+export { useSetDeeplinkState } from './useSetDeeplinkState';

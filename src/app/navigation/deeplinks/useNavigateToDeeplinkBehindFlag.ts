@@ -1,0 +1,47 @@
+import { useQuery } from '@apollo/client/react';
+import { useEffect, useRef } from 'react';
+
+import { logException } from '@/app/logging';
+import { getIsAuthenticated } from '@/Auth';
+import { links } from '@/platform/links';
+import { USER_ENTITLEMENTS_QUERY } from '@/Services/entitlementsQuery';
+
+import { NavigationService } from '../NavigationService';
+import { parseLink } from '../parseLink';
+import { RouteName } from '../routeNames';
+
+interface Coach {
+  qiro: boolean;
+  qiroVoice: boolean;
+}
+
+/** Where in the coach a link leads, for whoever may use it. */
+export const getCoachScreen = (link: string, { qiro, qiroVoice }: Coach): 'chat' | 'voice' | undefined => {
+  const { host, pathname } = parseLink(link);
+  if (!qiro) return undefined;
+  if (qiroVoice && host === 'coach' && pathname === '/voice') return 'voice';
+  return host === 'coach' || pathname.slice(1) === 'coach' ? 'chat' : undefined;
+};
+
+/** Opens the coach when its link started the app. The container alone can't: the coach comes after the entitlements. */
+export const useNavigateToDeeplinkBehindFlag = (): void => {
+  // The tabs ask for them. While nobody is signed in there are none to ask for.
+  const { data } = useQuery(USER_ENTITLEMENTS_QUERY, { fetchPolicy: 'cache-only' });
+  const qiro = data?.user?.entitlements?.qiro ?? false;
+  const qiroVoice = data?.user?.entitlements?.qiroVoice ?? false;
+  const lastHandled = useRef<string>(undefined);
+
+  useEffect(() => {
+    const follow = async () => {
+      const link = await links.initialLink();
+      if (!link || link === lastHandled.current || !getIsAuthenticated()) return;
+      lastHandled.current = link;
+      const target = getCoachScreen(link, { qiro, qiroVoice });
+      if (target === 'voice') {
+        NavigationService.navigate(RouteName.AssistantNavigator, { screen: RouteName.AssistantVoiceDisclaimer });
+      }
+      if (target === 'chat') NavigationService.navigate(RouteName.AssistantNavigator);
+    };
+    follow().catch(logException);
+  }, [qiro, qiroVoice]);
+};

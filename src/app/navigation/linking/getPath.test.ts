@@ -1,0 +1,36 @@
+import { getPath } from './getPath';
+import { stripPrefix } from './stripPrefix';
+import { WEB_DOMAIN } from '@/env';
+
+test.each([
+  ['/sos?utm_source=mail', '/help?utm_source=mail'],
+  ['sos', '/help'],
+  ['/tools/sleep/rain?utm_source=mail', 'shorts/rain?utm_source=mail'],
+  ['/tools/daily-boost/today', '/shorts/daily-boost/today'],
+  ['/tools/sleep', '/explore'],
+  ['/tools', '/explore'],
+  ['/courses/calm', '/explore/courses/calm'],
+  ['/series/calm?referrer=mail', '/explore/courses/calm?referrer=mail'],
+  ['/series', '/explore'],
+  ['/signin?token=a%2Bb', '/signinwithtoken?token=a%2Bb'],
+  ['/signin?emailToken=x', '/profile?emailToken=x'],
+  ['/signin', '/signin'],
+  ['/tevoliindex/scores', '/track'],
+  ['/track#wellbeing', '/track'],
+  ['/track#moods', '/track#moods'],
+  ['/explore/courses/calm', '/explore/courses/calm'],
+  ['/explore/sleep-series', '/explore/sleep-series'],
+  ['/shorts/breathing-tools', '/shorts/breathing-tools'],
+])('%s leads to %s', (old, path) => {
+  expect(getPath(old)).toBe(path);
+});
+
+test.each([
+  ['tevoli://tevoli/track', 'track'],
+  ['tevoli:///shorts/rain', '/shorts/rain'],
+  ['tevoli://coach/voice', 'coach/voice'],
+  [`http://harbourpine.${WEB_DOMAIN}/track#moods`, '/track#moods'],
+  [`http://example.org/?u=http://harbourpine.${WEB_DOMAIN}/`, undefined],
+])('the path of %s is %s', (link, path) => {
+  expect(stripPrefix(link)).toBe(path);
+});

@@ -1,0 +1,30 @@
+/** Content of today's form. Its slugs may hold any of the words that the old forms are told by. */
+const CURRENT = /^\/(explore|shorts)(\/|$)/;
+
+/** "tools", a category and a tool; the second is only for the web. */
+const getToolPath = (text: string) => {
+  const pieces = text.split('/').slice(1);
+  if (pieces.length === 2) return '/explore';
+  return pieces[1] === 'daily-boost' ? text.replace('tools', 'shorts') : `shorts/${pieces[2] ?? ''}`;
+};
+
+/** Turns the paths of old links, and of the web site, into the app's own. */
+export const getPath = (link: string): string => {
+  const text = link.startsWith('/') ? link : `/${link}`;
+  const [path = '', rest = ''] = text.split(/(?=[?#])(.*)/s);
+  const parameters = new URLSearchParams(/\?([^#]*)/.exec(rest)?.[1]);
+  const fragment = /#.*/.exec(rest)?.[0];
+
+  if (CURRENT.test(path)) return link;
+  if (path === '/sos') return text.replace('/sos', '/help');
+  if (path.includes('tools/')) return getToolPath(text);
+  if (path.includes('tools')) return '/explore';
+  if (path.includes('courses/')) return text.replace('courses', 'explore/courses');
+  if (path.includes('series/')) return text.replace('series', 'explore/courses');
+  if (path.includes('series')) return '/explore';
+  if (path === '/signin' && parameters.has('token')) return text.replace('/signin', '/signinwithtoken');
+  if (path === '/signin' && parameters.has('emailToken')) return text.replace('/signin', '/profile');
+  if (path.includes('tevoliindex')) return '/track';
+  if (path.includes('track') && fragment === '#wellbeing') return '/track';
+  return link;
+};

@@ -1,0 +1,38 @@
+import { getItem, LocalStoreKey } from '@/app/localstorage';
+import { logException } from '@/app/logging';
+import { screen } from '@/app/tracking';
+import { getSentAtTimestamp, LOG_EVENT_MUTATION, updateInteractionSession } from '@/app/tracking/serverside';
+import type { Properties } from '@/platform/contract';
+import { client } from '@/state';
+
+import { NavigationService } from './NavigationService';
+import { RouteName, WellbeingRouteNames } from './routeNames';
+
+/** Visits to these are told to the service too. */
+export const trackingRoutes: readonly string[] = Object.values(WellbeingRouteNames);
+
+export const hasGroupId = async (): Promise<boolean> => Boolean(await getItem(LocalStoreKey.GroupId).catch(() => null));
+
+/** A password belongs to an organisation, so without one there's nothing to sign in to. */
+export const redirectToOrgSigninIfMissingGroupId = async (routeName: string): Promise<void> => {
+  if (routeName === RouteName.SignIn && !(await hasGroupId())) {
+    NavigationService.navigate(RouteName.SignInToYourOrganisation);
+  }
+};
+
+export const trackClientside = (previous: string, current: string, params: { analyticsProps?: Properties }): void => {
+  if (previous !== current) void screen(current, params.analyticsProps);
+};
+
+export const shouldTrackServerside = (previous: string, current: string, routes: readonly string[]): boolean =>
+  previous !== current && routes.includes(current);
+
+export const trackServerside = async (eventName: string, properties: Properties): Promise<void> => {
+  try {
+    await updateInteractionSession();
+    const eventProperties = { ...properties, clientSentAtUtcTimestamp: getSentAtTimestamp() };
+    await client.mutate({ mutation: LOG_EVENT_MUTATION, variables: { input: { eventName, eventProperties } } });
+  } catch (error) {
+    logException(error);
+  }
+};

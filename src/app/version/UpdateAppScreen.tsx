@@ -1,0 +1,73 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { Button } from '@/design/Button';
+import { UpdateApp } from '@/design/icons';
+import { SizedTevoliLogo } from '@/design/Logo';
+import { useRespondToMinDimension, useWindow } from '@/design/responsive';
+import { BodyText, FeatureText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+import { device } from '@/platform/device';
+import { storePage } from '@/platform/storePage';
+
+import { logException } from '../logging';
+import { openUrl } from '../navigation/openUrl';
+
+const handleUpdateAppPress = () => openUrl(storePage.link);
+
+/** Stands in place of the app until it is new enough. There's no way past it. */
+export const UpdateAppScreen = () => {
+  const { t } = useTranslation('update_app');
+  const { colors, typography } = useTheme();
+  const { width, height } = useWindow();
+  const size = useRespondToMinDimension<'medium' | 'large'>('medium', { S: 'large' });
+  const isPortrait = width < height;
+  const store = { store_name: t(device.os === 'ios' ? 'store_name_ios' : 'store_name_android') };
+
+  return (
+    <SafeAreaView style={[styles.screen, { backgroundColor: colors.background.primary }]}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <SizedTevoliLogo />
+        <View style={[styles.news, !isPortrait && styles.sideBySide]}>
+          <View accessible style={!isPortrait && styles.half}>
+            <FeatureText
+              accessibilityRole="header"
+              color={colors.text.primary}
+              sizes={[32, 32, 64]}
+              weight={typography.fontWeights.medium}
+            >
+              {t('title')}
+            </FeatureText>
+            <BodyText sizes={[16, 16, 24]} style={styles.description}>
+              {t('description')}
+            </BodyText>
+          </View>
+          <View aria-hidden style={isPortrait ? { height: height / 2.5 } : [styles.half, { height: height / 2 }]}>
+            <UpdateApp height="90%" width="100%" />
+          </View>
+        </View>
+        <BodyText align="center" sizes={[16]} style={styles.note}>
+          {t('helper_text', store)}
+        </BodyText>
+        <Button
+          accessibilityHint={t('button.a11y_hint', store)}
+          accessibilityLabel={t('button.a11y_label')}
+          onPress={() => void handleUpdateAppPress().catch(logException)}
+          size={size}
+          title={t('button.title')}
+        />
+      </ScrollView>
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { flexGrow: 1, padding: 20 },
+  news: { flexGrow: 1, justifyContent: 'center', gap: 24, marginVertical: 24 },
+  sideBySide: { flexDirection: 'row', alignItems: 'center' },
+  half: { width: '50%', flexShrink: 1 },
+  description: { marginTop: 8 },
+  note: { marginBottom: 12 },
+});
