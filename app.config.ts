@@ -1,11 +1,18 @@
+import { cpSync } from 'node:fs';
+import { join } from 'node:path';
+
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest } from 'expo/config-plugins';
+import { AndroidConfig, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
+import { require as load } from 'tsx/cjs/api';
 
 const CREDENTIALS = [
   'EXPO_PUBLIC_LAUNCH_DARKLY_CLIENT_KEY',
   'EXPO_PUBLIC_AMPLITUDE_API_KEY',
   'EXPO_PUBLIC_SENTRY_DSN',
   'EXPO_PUBLIC_AUTH0_CLIENT_ID',
+  'BRAZE_ANDROID_API_KEY',
+  'BRAZE_IOS_API_KEY',
+  'BRAZE_ENDPOINT',
 ];
 
 const environment = process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development';
@@ -14,7 +21,10 @@ if (['staging', 'production'].includes(environment) && missing.length > 0) {
   throw new Error(`A build for ${environment} needs these in its environment: ${missing.join(', ')}.`);
 }
 
+const { AUTH0_DOMAIN }: typeof import('./src/env') = load('./src/env/index.ts', __filename);
+
 const CREAM = '#fff9ef';
+const NOTIFICATION_ICON = './assets/notification-icon.xml';
 
 const INTER = 'node_modules/@expo-google-fonts/inter';
 const inter = [
@@ -47,6 +57,34 @@ const withSystemSchemes = (config: ExpoConfig) =>
     return mod;
   });
 
+/**
+ * Android hands what comes by push to one service, which must be the one that shows the messages to people. The other
+ * library hears of everything on another way too.
+ */
+const withPushMessages = (config: ExpoConfig) =>
+  withAndroidManifest(config, (mod) => {
+    const { manifest } = mod.modResults;
+    AndroidConfig.Manifest.ensureToolsAvailable({ manifest });
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow({ manifest });
+    const name = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingService';
+    application.service = [
+      ...(application.service ?? []),
+      { $: { 'android:name': name, 'tools:node': 'remove' }, 'intent-filter': [] },
+    ];
+    return mod;
+  });
+
+const withNotificationIcon = (config: ExpoConfig) =>
+  withDangerousMod(config, [
+    'android',
+    (mod) => {
+      const { projectRoot, platformProjectRoot } = mod.modRequest;
+      const target = join(platformProjectRoot, 'app/src/main/res/drawable/notification_icon.xml');
+      cpSync(join(projectRoot, NOTIFICATION_ICON), target);
+      return mod;
+    },
+  ]);
+
 const config: ExpoConfig = {
   name: 'Tevoli',
   slug: 'tevoli',
@@ -62,10 +100,16 @@ const config: ExpoConfig = {
     supportsTablet: true,
     googleServicesFile: process.env.GOOGLE_SERVICE_INFO_PLIST ?? './GoogleService-Info.plist',
     icon: { light: './assets/icon.png', dark: './assets/dark-icon.png', tinted: './assets/tinted-icon.png' },
-    infoPlist: { LSApplicationQueriesSchemes: SYSTEM_SCHEMES },
+    entitlements: { 'aps-environment': environment === 'development' ? 'development' : 'production' },
+    infoPlist: {
+      LSApplicationQueriesSchemes: SYSTEM_SCHEMES,
+      NSMicrophoneUsageDescription: 'Tevoli listens while you talk with your coach.',
+      UIBackgroundModes: ['remote-notification'],
+    },
   },
   android: {
     package: 'example.tevoli.app',
+    permissions: ['android.permission.POST_NOTIFICATIONS', 'android.permission.RECORD_AUDIO'],
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './google-services.json',
     adaptiveIcon: {
       backgroundColor: CREAM,
@@ -95,7 +139,35 @@ const config: ExpoConfig = {
     'expo-localization',
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-web-browser',
+    // An iPhone looks for the mail programs that the package names here.
+    'react-native-email-link',
+    ['react-native-permissions', { iosPermissions: ['Microphone', 'Notifications'] }],
+    ['react-native-auth0', { domain: AUTH0_DOMAIN.replace(/^https?:\/\/([^:/]*).*/, '$1') }],
+    // The upload of source maps takes its token from SENTRY_AUTH_TOKEN.
+    ['@sentry/react-native', { organization: process.env.SENTRY_ORG, project: process.env.SENTRY_PROJECT }],
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    ['@react-native-firebase/messaging', { android: { notificationIcon: NOTIFICATION_ICON } }],
+    [
+      'expo-build-properties',
+      // Firebase's iPhone libraries are frameworks.
+      { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging'] } },
+    ],
+    [
+      '@braze/expo-plugin',
+      {
+        androidApiKey: process.env.BRAZE_ANDROID_API_KEY,
+        iosApiKey: process.env.BRAZE_IOS_API_KEY,
+        baseUrl: process.env.BRAZE_ENDPOINT,
+        enableSdkAuthentication: true,
+        // The app asks for the permission itself, and hands over an Android phone's token at each sign-in.
+        enableBrazeIosPush: true,
+        iosRequestPushPermissionsAutomatically: false,
+        enableFirebaseCloudMessaging: false,
+        androidHandlePushDeepLinksAutomatically: true,
+        androidNotificationSmallIcon: '@drawable/notification_icon',
+      },
+    ],
   ],
 };
 
-export default withSystemSchemes(config);
+export default withNotificationIcon(withPushMessages(withSystemSchemes(config)));

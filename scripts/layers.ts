@@ -28,7 +28,6 @@ const layers = {
   common: ['Common'],
   features: [], // whatever the others don't name
   entry: [
-    'app/index',
     'app/entry',
     'app/App',
     'app/navigation/AppContainer',

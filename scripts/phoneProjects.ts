@@ -5,7 +5,7 @@ import { join, resolve } from 'node:path';
 
 import { googleFiles, writeMissingGoogleFiles } from './googleFiles';
 
-const needed = ['app.config.ts', 'assets', 'babel.config.js', 'index.ts', 'package.json', 'tsconfig.json'];
+const needed = ['app.config.ts', 'assets', 'babel.config.js', 'index.ts', 'package.json', 'src/env', 'tsconfig.json'];
 
 /** Makes the native projects in a place of their own, which shows that config and plugins fit together. */
 const folder = mkdtempSync(join(tmpdir(), 'tevoli-'));

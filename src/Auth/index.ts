@@ -4,6 +4,6 @@ export { getIsAuthenticated } from './getIsAuthenticated';
 export { getUserAuthMethod } from './getUserAuthMethod';
 export { LOGOUT_MUTATION } from './logout/logoutMutation';
 export { default as useLogout } from './logout/useLogout';
-export { SetAuthenticated } from './SetAuthenticated';
+export { default as SetAuthenticated } from './SetAuthenticated';
 export { startSession } from './startSession';
 export { AuthTypeEnum, OrganisationAliasSearchStatusCode, UserAuthenticationMethodOptions } from './types';

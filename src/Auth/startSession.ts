@@ -1,7 +1,7 @@
 import { client, saveCache, watched } from '@/state';
 
 import { USER_AUTH_METHOD_QUERY } from './authenticationQueries';
-import { SetAuthenticated } from './SetAuthenticated';
+import SetAuthenticated from './SetAuthenticated';
 import type { UserAuthenticationMethodOptions } from './types';
 
 /**

@@ -4,14 +4,12 @@ import { pushMessages } from '@/platform/pushMessages';
 
 import { App } from './App';
 import { initializeLogging } from './logging';
-import { trackNotificationEvent } from './notifications/trackNotificationEvent';
+import { handleBackgroundMessage } from './notifications/handleBackgroundMessage';
 import { track } from './tracking/track';
 
 initializeLogging({ onFatalReport: () => track('Application Crashed') });
 
 // A phone starts the app without any screen to run this.
-pushMessages.handleInBackground(async (message) =>
-  trackNotificationEvent({ eventName: 'Push Notification Received', action: 'Receive', message }),
-);
+pushMessages.handleInBackground(handleBackgroundMessage);
 
 registerRootComponent(App);

@@ -23,6 +23,8 @@ export interface Settings {
   /** Begin with the stores' own schemes. An https address would open in the in-app browser. */
   PLAY_STORE_LINK: string;
   APP_STORE_LINK: string;
+  /** Reads what people write who can't sign in. */
+  SUPPORT_EMAIL: string;
   /** Subdomains that are the service's own web sites, not organisations. */
   IGNORED_SUBDOMAINS: readonly string[];
   /** The vendors' own servers when they are left out. */
@@ -34,6 +36,7 @@ export interface Settings {
 export const common = {
   PLAY_STORE_LINK: 'market://details?id=example.tevoli.app',
   APP_STORE_LINK: 'itms-apps://apps.apple.com/app/id1000000000',
+  SUPPORT_EMAIL: 'support@tevoli.example',
   IGNORED_SUBDOMAINS: ['www', 'home', 'support', 'status'],
 } as const;
 

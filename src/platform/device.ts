@@ -79,7 +79,7 @@ export const device: Device = {
   ),
   dismissKeyboard() {
     const focused = globalThis.document?.activeElement;
-    if (focused instanceof HTMLElement) focused.blur();
+    if (focused && focused instanceof HTMLElement) focused.blur();
   },
   onBackKey: onEscapeKey,
   keepAwake() {

@@ -79,11 +79,12 @@ export const createIdentityProvider = ({
     save,
     async credentials(minimumSecondsLeft = 0) {
       const text = place.get(KEY);
-      if (text === null) throw new Error('No credentials were found.');
+      if (text === null) return null;
       const saved: Credentials = JSON.parse(text);
       if (saved.expiresAt - Date.now() / 1000 >= minimumSecondsLeft) return saved;
       const renewed = await renew(saved);
-      await save(renewed);
+      // Whoever signed out meanwhile must not be remembered again.
+      if (place.get(KEY) === text) await save(renewed);
       return renewed;
     },
     clear: async () => place.remove(KEY),

@@ -9,6 +9,7 @@ import {
 } from '@react-native-firebase/messaging';
 
 import type { PushMessage, PushMessages } from './contract';
+import { reportFirstPaint } from './firstPaint';
 
 const translate = ({ messageId, notification, data }: RemoteMessage): PushMessage => ({
   messageId,
@@ -27,5 +28,9 @@ export const pushMessages: PushMessages = {
   },
   onOpened: (listener) => onNotificationOpenedApp(getMessaging(), (message) => listener(translate(message))),
   handleInBackground: (handler) =>
-    setBackgroundMessageHandler(getMessaging(), (message) => handler(translate(message))),
+    setBackgroundMessageHandler(getMessaging(), (message) => {
+      // Nothing is painted in the background, so there's nothing to wait for.
+      reportFirstPaint();
+      return handler(translate(message));
+    }),
 };

@@ -18,7 +18,7 @@ export const setOffline = () => {
 /** Lets them through again, the held ones first and in their order. */
 export const setOnline = () => {
   isOpen = true;
-  for (const send of [...held]) {
+  for (const send of held) {
     held.delete(send);
     send();
   }

@@ -3,11 +3,11 @@ import { cacheFile } from '@/platform/cacheFile';
 import { cache } from './cache';
 import { initializeCache } from './persistence';
 
-const store = (app: object) =>
+const store = (app: object, firstName = 'Maya') =>
   cacheFile.write(
     JSON.stringify({
       ROOT_QUERY: { app: { __typename: 'AppState', ...app }, user: { __ref: 'User:1' } },
-      'User:1': { __typename: 'User', id: '1', firstName: 'Maya' },
+      'User:1': { __typename: 'User', id: '1', firstName },
       'FileDownload:rain-en-GB': { __typename: 'FileDownload', id: 'rain-en-GB' },
     }),
   );
@@ -22,6 +22,15 @@ test('a logout that the app did not live to finish is finished at the next start
   await store({ authenticated: false, userAuthMethod: null });
   await initializeCache();
   expect(Object.keys(cache.extract())).toEqual(['FileDownload:rain-en-GB']);
+});
+
+test('a copy that has grown too large is begun anew, and nobody is signed out by that', async () => {
+  await store({ authenticated: true }, 'x'.repeat(4_000_000));
+  await initializeCache();
+  expect(cache.extract()).toEqual({
+    ROOT_QUERY: { __typename: 'Query', app: { __typename: 'AppState', authenticated: true } },
+    'FileDownload:rain-en-GB': { __typename: 'FileDownload', id: 'rain-en-GB' },
+  });
 });
 
 test('a damaged copy is told once and set aside', async () => {

@@ -1,3 +1,5 @@
+import type { NormalizedCacheObject, StoreObject } from '@apollo/client';
+
 import { logException } from '@/app/logging';
 import { appLife } from '@/platform/appLife';
 import { cacheFile } from '@/platform/cacheFile';
@@ -5,6 +7,9 @@ import { cacheFile } from '@/platform/cacheFile';
 import { cache, getObjectsToPersist } from './cache';
 
 const PAUSE = 1000;
+
+/** In characters. Nothing else ever leaves the cache, and each start reads the whole copy. */
+const LIMIT = 4_000_000;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 let lastWrite: Promise<void> = Promise.resolve();
@@ -18,10 +23,11 @@ export const saveCache = (): Promise<void> => {
   return lastWrite;
 };
 
-/** Changes come in swarms, and each copy is the whole cache. */
+/** Changes come in swarms, and each copy is the whole cache: it is made when they are over. */
 const saveChanges = () => {
   cache.onChange = () => {
-    timer ??= setTimeout(() => void saveCache(), PAUSE);
+    clearTimeout(timer);
+    timer = setTimeout(() => void saveCache(), PAUSE);
   };
   appLife.onChange((life) => {
     if (life !== 'active' && timer !== undefined) void saveCache();
@@ -29,26 +35,33 @@ const saveChanges = () => {
 };
 
 interface StoredCache {
-  ROOT_QUERY?: { app?: { authenticated?: boolean } };
+  ROOT_QUERY?: { app?: StoreObject & { authenticated?: boolean } };
 }
 
 const restore = (text: string) => {
-  const stored: StoredCache & ReturnType<typeof cache.extract> = JSON.parse(text);
-  // The app ended in the middle of a logout, whose last step empties the cache.
-  const isLogoutUnfinished = stored.ROOT_QUERY?.app?.authenticated === false;
-  cache.restore(isLogoutUnfinished ? getObjectsToPersist(stored) : stored);
+  const stored: StoredCache & NormalizedCacheObject = JSON.parse(text);
+  const app = stored.ROOT_QUERY?.app;
+  if (app?.authenticated === false) {
+    // The app ended in the middle of a logout, whose last step empties the cache.
+    cache.restore(getObjectsToPersist(stored));
+  } else if (text.length > LIMIT) {
+    cache.restore({ ...getObjectsToPersist(stored), ROOT_QUERY: { __typename: 'Query', app } });
+  } else {
+    cache.restore(stored);
+  }
 };
 
 /** Brings back what was there when the app was last used, and keeps the stored copy up to date from now on. */
 export const initializeCache = async (): Promise<void> => {
-  saveChanges();
-  const text = await cacheFile.read();
-  if (text === null) return;
   try {
-    restore(text);
+    const text = await cacheFile.read();
+    if (text !== null) restore(text);
   } catch (error) {
     // A damaged copy would fail at every start. The server has it all.
     await cacheFile.remove();
     throw error;
+  } finally {
+    // Not before, or a slow read would find the still empty cache stored over the copy.
+    saveChanges();
   }
 };

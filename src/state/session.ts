@@ -29,7 +29,8 @@ export const sessionLink = new ApolloLink(
       });
       const answers = forward(operation).subscribe({
         next: (answer) => (hasEnded ? end() : observer.next(answer)),
-        error: (error: unknown) => observer.error(error),
+        // A refused token of the last session would sign the next person out.
+        error: (error: unknown) => (hasEnded ? end() : observer.error(error)),
         complete: () => observer.complete(),
       });
       return () => {

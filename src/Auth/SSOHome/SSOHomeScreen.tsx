@@ -1,9 +1,11 @@
-import { CommonActions, type NavigationAction, useNavigation } from '@react-navigation/native';
+import { type NavigationAction, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
 import { useFeatureFlag, useFeatureFlagUserContext } from '@/app/featureFlags';
-import { HomeRouteName, RouteName } from '@/app/navigation/routeNames';
+import { handleColdStartDeeplinkState } from '@/app/navigation/deeplinks';
+import { openHome } from '@/app/navigation/openHome';
 import { useInitialiseUserForTracking } from '@/app/tracking';
+import { client } from '@/state';
 
 import { handlePostSSOLoginActions } from './handlePostSSOLoginActions';
 
@@ -12,11 +14,6 @@ export interface SSOHomeParams {
   /** What a link wanted to open before the sign-in. */
   navActionAfterAuth?: NavigationAction | null;
 }
-
-const openHome = CommonActions.navigate(RouteName.App, {
-  screen: RouteName.AppMain,
-  params: { screen: RouteName.Home, params: { screen: HomeRouteName.Index } },
-});
 
 /** Shows nothing. Sets up whoever came through single sign-on, and then leads to where they were going. */
 export const SSOHomeScreen = ({ route: { params = {} } }: { route: { params?: SSOHomeParams } }) => {
@@ -30,9 +27,10 @@ export const SSOHomeScreen = ({ route: { params = {} } }: { route: { params?: SS
     if (params.navActionAfterAuth) {
       navigation.setParams({ navActionAfterAuth: null });
       navigation.dispatch(params.navActionAfterAuth);
-    } else {
-      navigation.dispatch(openHome);
     }
+    handleColdStartDeeplinkState({ client, navigation });
+    // A link to a sign-in screen leads nowhere any more, and this screen is empty.
+    if (navigation.isFocused()) navigation.dispatch(openHome);
   };
 
   const landOnce = useRef(land);

@@ -47,7 +47,7 @@ test('a refused renewal signs out once', async () => {
   await new Promise((resolve) => setTimeout(resolve, 20));
   const reason = { logOutReason: 'sso-failed-silent-refresh', logOutForced: true };
   expect(track.mock.calls).toEqual([['logout-successful', reason]]);
-  await expect(identityProvider.credentials()).rejects.toThrow();
+  expect(await identityProvider.credentials()).toBeNull();
 });
 
 test('a renewal that fails on the way is reported and signs nobody out', async () => {

@@ -16,15 +16,24 @@ const REFUSED_RENEWALS = [
 export const checkIfRefreshTokenError = (error: unknown) =>
   error instanceof Error && REFUSED_RENEWALS.includes(error.message);
 
+/** Forgets the provider's credentials. Never fails. */
+export const logoutWithUniversalLogin = async (): Promise<void> => {
+  try {
+    await identityProvider.clear();
+  } catch (error) {
+    logException(error, { extra: { file, function: 'logoutWithUniversalLogin' } });
+  }
+};
+
 const readAccessToken = async (): Promise<string | undefined> => {
   try {
-    return (await identityProvider.credentials(MINIMUM_SECONDS_LEFT)).accessToken;
+    return (await identityProvider.credentials(MINIMUM_SECONDS_LEFT))?.accessToken;
   } catch (error) {
     if (!checkIfRefreshTokenError(error)) {
       logException(error, { extra: { file, function: 'getCurrentAccessToken' } });
       throw error;
     }
-    await identityProvider.clear();
+    await logoutWithUniversalLogin();
     void logout({ logOutReason: LogoutReason.SSO_FAILED_SILENT_REFRESH, logOutForced: true });
     return undefined;
   }
@@ -42,17 +51,9 @@ export const getCurrentAccessToken = (): Promise<string | undefined> => {
 
 export const getCurrentIdToken = async (): Promise<string | undefined> => {
   try {
-    return (await identityProvider.credentials()).idToken;
+    return (await identityProvider.credentials())?.idToken;
   } catch (error) {
     logException(error, { extra: { file, function: 'getCurrentIdToken' } });
     return undefined;
-  }
-};
-
-export const logoutWithUniversalLogin = async (): Promise<void> => {
-  try {
-    await identityProvider.clear();
-  } catch (error) {
-    logException(error, { extra: { file, function: 'logoutWithUniversalLogin' } });
   }
 };

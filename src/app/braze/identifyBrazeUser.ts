@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
 
-import { logDevOnly } from '@/app/logging';
+import { logDevOnly, logException } from '@/app/logging';
 import { customerMessaging } from '@/platform/customerMessaging';
 import { keyValueStore } from '@/platform/keyValueStore';
 
@@ -27,6 +27,6 @@ const registerPushToken = async () => {
 /** Tells the messaging service who has signed in, and how to reach this device. Never fails. */
 export const identifyBrazeUser = async (client: ApolloClient, userId: string): Promise<void> => {
   logDevOnly('Identify a Braze user');
-  await changeUser(client, userId);
+  await changeUser(client, userId).catch(logException);
   await registerPushToken().catch(() => undefined);
 };

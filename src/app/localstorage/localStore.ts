@@ -35,7 +35,19 @@ export const multiGet = (keys: readonly LocalStoreKey[]) => keyValueStore.getMan
 
 export const multiRemove = (keys: readonly LocalStoreKey[]) => keyValueStore.removeMany(keys);
 
-export const { merge: mergeItem, setMany: multiSet, mergeMany: multiMerge, clear, keys: getAllKeys } = keyValueStore;
+// Each for itself: the bundler loses exports that are renamed while an object is taken apart.
+
+type Entries = readonly (readonly [LocalStoreKey, string])[];
+
+export const multiSet = (entries: Entries) => keyValueStore.setMany(entries);
+
+export const mergeItem = (key: LocalStoreKey, value: string) => keyValueStore.merge(key, value);
+
+export const multiMerge = (entries: Entries) => keyValueStore.mergeMany(entries);
+
+export const getAllKeys = () => keyValueStore.keys();
+
+export const clear = () => keyValueStore.clear();
 
 export const getBoolean = async (key: LocalStoreKey): Promise<boolean> => (await getItem(key)) === '1';
 

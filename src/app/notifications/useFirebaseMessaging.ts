@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 
-import { logException } from '@/app/logging';
+import { logDevOnlyWarning, logException } from '@/app/logging';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { pushMessages } from '@/platform/pushMessages';
 
@@ -18,7 +18,7 @@ export const useFirebaseMessaging = () => {
 
   useEffect(() => {
     if (!isRegistered) return;
-    return pushMessages.onNewToken((token) => void keyValueStore.set(PUSH_TOKEN_KEY, token).catch(logException));
+    return pushMessages.onNewToken((token) => void keyValueStore.set(PUSH_TOKEN_KEY, token).catch(logDevOnlyWarning));
   }, [isRegistered]);
 
   const registerDevice = useCallback(async () => {

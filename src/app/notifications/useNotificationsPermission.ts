@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 
-import { logException } from '@/app/logging';
+import { logDevOnlyWarning } from '@/app/logging';
 import type { PermissionAnswer } from '@/platform/contract';
 import { permissions } from '@/platform/permissions';
 
@@ -12,14 +12,14 @@ export const useNotificationsPermission = () => {
     permissions
       .check(['notifications'])
       .then(({ notifications }) => setStatus(notifications))
-      .catch(logException);
+      .catch(logDevOnlyWarning);
   }, []);
 
   const requestPermission = useCallback(async () => {
     try {
       setStatus((await permissions.request(['notifications'])).notifications);
     } catch (error) {
-      logException(error);
+      logDevOnlyWarning(error);
     }
   }, []);
 

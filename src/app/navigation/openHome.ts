@@ -1,0 +1,9 @@
+import { CommonActions } from '@react-navigation/native';
+
+import { HomeRouteName, RouteName } from './routeNames';
+
+/** For whoever has just signed in. */
+export const openHome = CommonActions.navigate(RouteName.App, {
+  screen: RouteName.AppMain,
+  params: { screen: RouteName.Home, params: { screen: HomeRouteName.Index } },
+});
