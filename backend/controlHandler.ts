@@ -1,12 +1,13 @@
 import type { Fault } from './faults';
 import { type Handler, readJson, sendJson } from './http';
+import { getAddress } from './mails';
 import { tellDevices } from './vendors/devices';
 import { tellFlags } from './vendors/flags';
 import type { WorldDescription, Worlds } from './world';
 
 /**
  * What tests steer a world with, and a person can look into:
- * `/backend`, `/backend/worlds/<id>` and `/backend/worlds/<id>/{journal,faults,content,devices}`.
+ * `/backend`, `/backend/worlds/<id>` and `/backend/worlds/<id>/{journal,mails,faults,content,devices}`.
  */
 export const createControlHandler =
   (worlds: Worlds): Handler =>
@@ -36,6 +37,12 @@ export const createControlHandler =
       sendJson(response, { reached: tellDevices(world, await readJson(request)) });
     } else if (part === 'journal') {
       sendJson(response, world.journal);
+    } else if (part === 'mails') {
+      const { host } = request.headers;
+      sendJson(
+        response,
+        world.mails.map(({ link, ...mail }) => ({ ...mail, link: link && getAddress(link, host) })),
+      );
     } else if (request.method === 'DELETE') {
       sendJson(response, { ended: worlds.end(world.id) });
     } else {

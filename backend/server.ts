@@ -12,6 +12,7 @@ import { createCrashReportService } from './vendors/crashReports';
 import { createDeviceService } from './vendors/devices';
 import { createFlagService } from './vendors/flags';
 import { createIdentityProvider } from './vendors/identityProvider';
+import { createInbox } from './vendors/inbox';
 import { createWorlds } from './world';
 
 export interface BackendOptions {
@@ -72,6 +73,7 @@ export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) =>
     '/device': devices.handle,
     '/flags': createFlagService(worlds),
     '/identity': createIdentityProvider(worlds),
+    '/inbox': createInbox(worlds),
     '/reports': createCrashReportService(worlds),
   };
   const noApp: Handler = (_request, response) => sendJson(response, { error: 'The app is not served here.' }, 404);

@@ -1,9 +1,13 @@
 import type { BackendEvent } from '../src/platform/backendDevice';
+import type { Mail } from './content/mails';
 import type { Fault } from './faults';
 import type { JournalEntry } from './journal';
 import type { WorldDescription } from './world';
 
 export type { Fault, JournalEntry, WorldDescription };
+
+/** A mail with the whole address of its link. */
+export type ReceivedMail = Omit<Mail, 'link'> & { link: string | null };
 
 /** A world of one's own in a running back end. */
 export const createWorld = async (origin: string, description: WorldDescription = {}) => {
@@ -19,6 +23,8 @@ export const createWorld = async (origin: string, description: WorldDescription 
     /** What a device has to call itself to be in this world. */
     userAgent: (agent: string) => `${agent} world/${id}`,
     journal: () => ask<JournalEntry[]>(`/${id}/journal`, 'GET'),
+    /** What the service mailed, in order. People find it at `/inbox`. */
+    mails: () => ask<ReceivedMail[]>(`/${id}/mails`, 'GET'),
     /** Takes the place of the faults before. None means that all is well again. */
     setFaults: (...faults: Fault[]) => ask(`/${id}/faults`, 'PUT', faults),
     /** Changes what the service has while devices use it. */

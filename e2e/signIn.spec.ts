@@ -1,5 +1,5 @@
 import { expect, test } from './journey';
-import { signIn } from './signIn';
+import { nameOrganisation, signIn } from './signIn';
 
 test.beforeEach(({ page }) => page.goto('/'));
 
@@ -16,7 +16,6 @@ test('a wrong password is told', async ({ page }) => {
 });
 
 test('an unknown organisation is told', async ({ page }) => {
-  await page.getByLabel('Company Name').fill('Nowhere Ltd');
-  await page.getByRole('button', { name: 'Connect' }).click();
+  await nameOrganisation(page, 'Nowhere Ltd');
   await expect(page.getByText(/find this company/)).toBeVisible();
 });

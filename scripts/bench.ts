@@ -11,7 +11,7 @@ import { webBuild } from './webBuild';
 const STARTS = 5;
 const SLOWED = 4;
 
-const isSignedOut = (page: Page) => page.getByLabel('Company Name').waitFor();
+const isSignedOut = (page: Page) => page.getByRole('button', { name: 'Create an account' }).waitFor();
 const isHome = (page: Page) => page.getByText(/Maya/).waitFor();
 
 /** Screens with lists to scroll: their name, and how to get there from Home. */

@@ -2,8 +2,12 @@ import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 
+import { organisations } from '../backend/content/organisations';
+import { people } from '../backend/content/people';
 import { startBackend } from '../backend/server';
 import { writeMissingGoogleFiles } from './googleFiles';
+
+const SIGN_INS = { AUTH0_SSO: 'single sign-on', LEGACY_CREDENTIALS: 'password', MIXED_MODE: 'both' };
 
 /** The first free port from the given one on. */
 const findFreePort = (port: number): Promise<number> =>
@@ -41,9 +45,17 @@ async function main() {
   process.once('exit', () => bundler.kill());
 
   await buildApp(origin);
+  const accounts = organisations.map(({ id, name, authType, employeeIds: [number = ''] }) => {
+    const person = people.find(({ organisationId }) => organisationId === id);
+    return [name, SIGN_INS[authType], person?.email, person?.password, number];
+  });
   console.log(`
 Tevoli is open at ${origin}
-Sign in at Harbour & Pine as maya@harbourpine.example with the password calm-waters-7.
+What it mails lies in the inbox at ${origin}/inbox
+
+Name one of these companies and sign in. To register, take another address of theirs, and the number where one stands.
+${accounts.map((account) => account.map((text) => text?.padEnd(24)).join('  ')).join('\n')}
+
 For a phone, run "npx expo run:ios" or "npx expo run:android" in another terminal.
 `);
 }

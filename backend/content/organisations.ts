@@ -10,10 +10,17 @@ export interface Organisation {
   authType: 'AUTH0_SSO' | 'LEGACY_CREDENTIALS' | 'MIXED_MODE';
   /** Null where everybody signs in by password. */
   authProviderOrganisationId: string | null;
+  /** Work addresses end in one of these. */
+  domains: string[];
   departments: Division[];
   locations: Division[];
-  /** How the columns of the organisation's list of people are read. */
+  /** How the columns of the organisation's list of people are read. With more than the address, the ids count. */
   groupFileFields: { fileMappingField: string; fileHeader: string }[];
+  employeeIds: string[];
+  loggedOutFeatures: ('TALK' | 'LINE_MANAGER_CONTENT' | 'HELP' | 'DEPARTMENT_LOCATION_SELECTION')[];
+  asksForEeaConsent: boolean;
+  /** Belongs to the partner's wellbeing platform. */
+  isHaldenCrest: boolean;
 }
 
 const departments = [
@@ -26,35 +33,66 @@ const locations = [
   { id: 'location-lisbon', name: 'Lisbon' },
 ];
 
+const ordinary = {
+  authProviderOrganisationId: null,
+  departments,
+  locations,
+  groupFileFields: [],
+  employeeIds: [],
+  loggedOutFeatures: [],
+  asksForEeaConsent: false,
+  isHaldenCrest: false,
+} satisfies Partial<Organisation>;
+
 export const organisations: Organisation[] = [
   {
+    ...ordinary,
     id: 'organisation-harbourpine',
     name: 'Harbour & Pine',
     subdomain: 'harbourpine',
     authType: 'LEGACY_CREDENTIALS',
-    authProviderOrganisationId: null,
-    departments,
-    locations,
-    groupFileFields: [],
+    domains: ['harbourpine.example'],
   },
   {
+    ...ordinary,
+    id: 'organisation-copperlane',
+    name: 'Copper Lane Bakeries',
+    subdomain: 'copperlane',
+    authType: 'LEGACY_CREDENTIALS',
+    domains: ['copperlane.example'],
+    groupFileFields: [{ fileMappingField: 'employeeId', fileHeader: 'Staff number' }],
+    employeeIds: ['CL-1042', 'CL-1043', 'CL-1044'],
+    loggedOutFeatures: ['DEPARTMENT_LOCATION_SELECTION'],
+    asksForEeaConsent: true,
+  },
+  {
+    ...ordinary,
     id: 'organisation-lindenrow',
     name: 'Linden Row',
     subdomain: 'lindenrow',
     authType: 'AUTH0_SSO',
     authProviderOrganisationId: 'org_lindenrow',
-    departments,
-    locations,
+    domains: ['lindenrow.example'],
     groupFileFields: [{ fileMappingField: 'email', fileHeader: 'Work email' }],
   },
   {
+    ...ordinary,
     id: 'organisation-quietfield',
     name: 'Quietfield',
     subdomain: 'quietfield',
     authType: 'MIXED_MODE',
     authProviderOrganisationId: 'org_quietfield',
-    departments,
-    locations,
+    domains: ['quietfield.example'],
     groupFileFields: [{ fileMappingField: 'employeeId', fileHeader: 'Employee ID' }],
+    employeeIds: ['7001', '7002', '7003'],
+  },
+  {
+    ...ordinary,
+    id: 'organisation-saltmarsh',
+    name: 'Saltmarsh Trust',
+    subdomain: 'saltmarsh',
+    authType: 'LEGACY_CREDENTIALS',
+    domains: ['saltmarsh.example'],
+    isHaldenCrest: true,
   },
 ];

@@ -2,6 +2,8 @@ export interface Person {
   id: string;
   organisationId: string;
   email: string;
+  /** Who registered on the web site signs in only after following the link in a mail. */
+  hasConfirmedEmail: boolean;
   password: string;
   firstName: string;
   lastName: string;
@@ -26,6 +28,7 @@ export interface Person {
 }
 
 const employee = {
+  hasConfirmedEmail: true,
   joined: '2026-03-02T09:00:00.000Z',
   lastLogin: '2026-12-01T08:30:00.000Z',
   userType: 1,
@@ -53,6 +56,30 @@ const employee = {
   consents: {},
 } satisfies Partial<Person>;
 
+interface Newcomer {
+  id: string;
+  organisationId: string;
+  email: string;
+  password: string;
+  firstName: string;
+  lastName: string;
+}
+
+/** Somebody who registers this moment. */
+export const createPerson = (newcomer: Newcomer): Person => {
+  const joined = new Date().toISOString();
+  return {
+    ...structuredClone(employee),
+    departmentId: null,
+    locationId: null,
+    country: null,
+    onboardingStatus: 'notStarted',
+    joined,
+    lastLogin: joined,
+    ...newcomer,
+  };
+};
+
 export const people: Person[] = [
   {
     ...employee,
@@ -74,6 +101,25 @@ export const people: Person[] = [
   },
   {
     ...employee,
+    id: 'person-ruben',
+    organisationId: 'organisation-harbourpine',
+    email: 'ruben@harbourpine.example',
+    hasConfirmedEmail: false,
+    password: 'early-sparrow-4',
+    firstName: 'Ruben',
+    lastName: 'Castell',
+  },
+  {
+    ...employee,
+    id: 'person-leila',
+    organisationId: 'organisation-copperlane',
+    email: 'leila@copperlane.example',
+    password: 'golden-crust-6',
+    firstName: 'Leila',
+    lastName: 'Haddad',
+  },
+  {
+    ...employee,
     id: 'person-amara',
     organisationId: 'organisation-lindenrow',
     email: 'amara@lindenrow.example',
@@ -89,5 +135,14 @@ export const people: Person[] = [
     password: 'slow-river-9',
     firstName: 'Tomás',
     lastName: 'Vidal',
+  },
+  {
+    ...employee,
+    id: 'person-edith',
+    organisationId: 'organisation-saltmarsh',
+    email: 'edith@saltmarsh.example',
+    password: 'gentle-tide-8',
+    firstName: 'Edith',
+    lastName: 'Marlowe',
   },
 ];

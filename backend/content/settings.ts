@@ -4,6 +4,12 @@ export const settings = {
   tokenLifetime: 60 * 60 * 1000,
   /** In seconds, for single sign-on. */
   accessTokenLifetime: 60 * 60,
+  /** In milliseconds, after which a mailed link is refused. */
+  linkLifetime: 60 * 60 * 1000,
+  /** Of one sort for one address. More are refused. */
+  mailRequestsPerHour: 5,
+  /** Older apps must be updated first. */
+  minimumVersion: '1.0.0',
 };
 
 /** What the flag service answers for everybody. */

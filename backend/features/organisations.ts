@@ -1,7 +1,21 @@
 import type { Organisation } from '../content/organisations';
+import { limitRequests, sendMail } from '../mails';
+import type { World } from '../world';
 import type { Feature } from './feature';
 
 const simplify = (name: string) => name.trim().toLowerCase();
+
+export const findBySubdomain = (world: World, subdomain: string) =>
+  world.organisations.find((organisation) => simplify(organisation.subdomain) === simplify(subdomain));
+
+/** Some sign in with an address that isn't their employer's. */
+const findByEmail = (world: World, email: string) => {
+  const person = world.people.find((one) => simplify(one.email) === simplify(email));
+  return world.organisations.find(
+    ({ id, domains }) =>
+      id === person?.organisationId || domains.some((domain) => simplify(email).endsWith(`@${domain}`)),
+  );
+};
 
 export const organisations: Feature = {
   main: {
@@ -14,11 +28,23 @@ export const organisations: Feature = {
           success: found !== undefined,
           organisation: found ?? null,
           authType: found?.authType ?? null,
-          isHaldenCrest: found ? false : null,
+          isHaldenCrest: found?.isHaldenCrest ?? null,
         };
       },
+      findTeam(_root, { email }: { email: string }, { world }) {
+        limitRequests(world, 'findTeam', email);
+        const organisation = findByEmail(world, email);
+        if (organisation) {
+          const text = `Your company’s name on Tevoli is “${organisation.name}”. Type it in when you sign in.`;
+          sendMail(world, { to: email, subject: 'Your company’s name', text });
+        }
+        return true;
+      },
+      showPrivacyConsentStepOnSignup: (_root, { subDomain }: { subDomain?: string | null }, { world }) => ({
+        showEEAExplicitDataStorageConsent: findBySubdomain(world, subDomain ?? '')?.asksForEeaConsent ?? false,
+      }),
       subDomain: (_root, { subdomain }: { subdomain: string }, { world }) =>
-        world.organisations.filter((organisation) => simplify(organisation.subdomain) === simplify(subdomain)),
+        [findBySubdomain(world, subdomain)].filter((found) => found !== undefined),
     },
     Subdomain: {
       groupId: ({ id }: Organisation) => id,
@@ -26,9 +52,13 @@ export const organisations: Feature = {
       subDomain: ({ subdomain }: Organisation) => subdomain,
       parentDomain: () => null,
       clientTier: () => 'standard',
+      domains: ({ domains }: Organisation) => domains.map((suffix) => ({ suffix })),
       group: (organisation: Organisation) => organisation,
     },
-    GroupAttributes: { isHaldenCrestGroup: () => false },
+    GroupAttributes: {
+      isHaldenCrestGroup: ({ isHaldenCrest }: Organisation) => isHaldenCrest,
+      vouchers: () => [],
+    },
     Organisation: { subDomain: ({ subdomain }: Organisation) => subdomain },
   },
 };

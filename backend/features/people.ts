@@ -1,6 +1,5 @@
-import { randomUUID } from 'node:crypto';
-
 import type { Person } from '../content/people';
+import { sendLink } from '../mails';
 import type { Feature } from './feature';
 import { findOrganisation, getPerson } from './session';
 
@@ -45,12 +44,8 @@ export const people: Feature = {
         };
         for (const [name, given] of Object.entries(consents)) if (given !== undefined) person.consents[name] = given;
         if (emailAddress) {
-          request.world.links.push({
-            token: randomUUID(),
-            personId: person.id,
-            kind: 'new-email',
-            email: emailAddress,
-          });
+          const organisation = findOrganisation(request.world, person);
+          sendLink(request.world, 'new-email', { organisation, person, email: emailAddress });
         }
         return true;
       },

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Link } from '../content/links';
 import type { Person } from '../content/people';
 import { ServiceError } from '../errors';
+import { sendLink } from '../mails';
 import { findPersonByAccessToken } from '../vendors/identityProvider';
 import { inEachWorld, type World } from '../world';
 import type { Feature, Request } from './feature';
@@ -36,7 +36,7 @@ export const findOrganisation = (world: World, { organisationId }: Person) => {
   return organisation;
 };
 
-const startSession = (world: World, person: Person) => {
+export const startSession = (world: World, person: Person) => {
   const organisation = findOrganisation(world, person);
   const department = organisation.departments.find(({ id }) => id === person.departmentId);
   const location = organisation.locations.find(({ id }) => id === person.locationId);
@@ -67,42 +67,38 @@ const startSession = (world: World, person: Person) => {
   };
 };
 
-/** Takes a mailed link, which then is used up. */
-const useLink = (world: World, token: string, kind: Link['kind'], refusal: string) => {
-  const index = world.links.findIndex((link) => link.token === token && link.kind === kind);
-  const [link] = index < 0 ? [] : world.links.splice(index, 1);
-  const person = world.people.find(({ id }) => id === link?.personId);
-  if (!link || !person) throw new ServiceError(refusal);
-  return { link, person };
+/** Whoever knew the old one is out, on every device. */
+export const changePassword = (world: World, person: Person, password: string) => {
+  person.password = password;
+  wrongPasswordsOf(world).delete(person);
+  for (const [token, session] of sessionsOf(world)) if (session.person === person) sessionsOf(world).delete(token);
 };
+
+export const findPerson = (world: World, { email, groupId }: { email: string; groupId: string }) =>
+  world.people.find((one) => one.organisationId === groupId && one.email.toLowerCase() === email.trim().toLowerCase());
 
 export const session: Feature = {
   main: {
     Mutation: {
       login(_root, credentials: { email: string; password: string; groupId: string }, { world }) {
-        const email = credentials.email.trim().toLowerCase();
-        const person = world.people.find(
-          (one) => one.organisationId === credentials.groupId && one.email.toLowerCase() === email,
-        );
+        const person = findPerson(world, credentials);
         if (!person) throw new ServiceError('InvalidCredentialsError');
+        const organisation = findOrganisation(world, person);
         const wrongPasswords = wrongPasswordsOf(world);
         const wrong = wrongPasswords.get(person) ?? 0;
         if (wrong >= WRONG_PASSWORDS) throw new ServiceError('AccountLockedError');
         if (person.password !== credentials.password) {
           wrongPasswords.set(person, wrong + 1);
+          if (wrong + 1 === WRONG_PASSWORDS) sendLink(world, 'new-password', { organisation, person });
           throw new ServiceError('InvalidCredentialsError');
         }
         wrongPasswords.delete(person);
+        if (!person.hasConfirmedEmail) {
+          sendLink(world, 'new-account', { organisation, person });
+          throw new ServiceError('InvalidCredentialsError');
+        }
+        person.lastLogin = new Date().toISOString();
         return startSession(world, person);
-      },
-      loginWithToken: (_root, { token }: { token: string }, { world }) =>
-        startSession(world, useLink(world, token, 'sign-in', 'TokenExpiredError').person),
-      confirmNewUserAndLogin: (_root, { rid }: { rid: string }, { world }) =>
-        startSession(world, useLink(world, rid, 'new-account', 'NotFoundError').person),
-      confirmEmailUpdate(_root, { emailToken }: { emailToken: string }, { world }) {
-        const { link, person } = useLink(world, emailToken, 'new-email', 'NotFoundError');
-        person.email = link.email ?? person.email;
-        return true;
       },
       ping(_root, _args, request) {
         if (request.accessToken !== null) getPerson(request);

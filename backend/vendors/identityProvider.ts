@@ -4,7 +4,9 @@ import { text } from 'node:stream/consumers';
 
 import type { Person } from '../content/people';
 import { ServiceError } from '../errors';
+import { escapeHtml, sendPage } from '../html';
 import { type Handler, sendJson } from '../http';
+import { sendLink } from '../mails';
 import { inEachWorld, type World, type Worlds } from '../world';
 
 interface Grant {
@@ -36,24 +38,16 @@ export const findPersonByAccessToken = (world: World, token: string): Person => 
 
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
 
-const escapeHtml = (value: string) => value.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
-
-const page = (body: string) => `<!doctype html><html lang="en"><meta charset="utf-8">
-<meta name="viewport" content="width=device-width"><title>Sign in</title>
-<style>body{font:16px system-ui;max-width:320px;margin:15vh auto;padding:16px}
-input,button{font:inherit;display:block;width:100%;box-sizing:border-box;margin:4px 0 16px;padding:10px}</style>
-${body}</html>`;
-
-const loginPage = (organisation: string, error = '') =>
-  page(`<h1>${escapeHtml(organisation)}</h1><form method="post">
+const loginPage = (organisation: string, error = '') => `<h1>${escapeHtml(organisation)}</h1><form method="post">
 <label>Email address<input name="email" type="email" autocomplete="username" required></label>
 <label>Password<input name="password" type="password" autocomplete="current-password" required></label>
-${error && `<p role="alert">${escapeHtml(error)}</p>`}<button>Continue</button></form>`);
+${error && `<p role="alert">${escapeHtml(error)}</p>`}<button>Continue</button>
+<button name="cancelled" value="yes" formnovalidate>Cancel</button></form>`;
 
 /** Hands the answer to the page that opened this one. */
 const answerPage = (response: Record<string, string | null>, origin: string) => {
   const message = JSON.stringify({ type: 'authorization_response', response }).replaceAll('<', '\\u003c');
-  return page(`<script>opener.postMessage(${message}, ${JSON.stringify(origin).replaceAll('<', '\\u003c')})</script>`);
+  return `<script>opener.postMessage(${message}, ${JSON.stringify(origin).replaceAll('<', '\\u003c')})</script>`;
 };
 
 /** Plays the identity provider: a page to sign in on, and refresh tokens that work once. */
@@ -76,7 +70,8 @@ export const createIdentityProvider = (worlds: Worlds): Handler => {
       org_id: organisation?.authProviderOrganisationId ?? undefined,
       email: grant.person.email,
       name: `${grant.person.firstName} ${grant.person.lastName}`,
-      [`http://tevoli.${new URL(origin).host}/is_first_login`]: grant.person.lastLogin === grant.person.joined,
+      [`http://tevoli.localhost:${new URL(origin).port}/is_first_login`]:
+        grant.person.lastLogin === grant.person.joined,
     };
     return {
       access_token: accessToken,
@@ -94,14 +89,12 @@ export const createIdentityProvider = (worlds: Worlds): Handler => {
     const organisation = world.organisations.find((one) => one.authProviderOrganisationId === read('organization'));
     const state = read('state');
     const target = new URL(read('redirect_uri') ?? `http://${request.headers.host}`).origin;
-    if (!organisation) {
-      return answerPage(
-        { state, error: 'invalid_request', error_description: 'parameter organization is invalid' },
-        target,
-      );
-    }
+    const refuse = (error: string, error_description: string) =>
+      answerPage({ state, error, error_description }, target);
+    if (!organisation) return refuse('invalid_request', 'parameter organization is invalid');
     if (request.method !== 'POST') return loginPage(organisation.name);
     const form = new URLSearchParams(await text(request));
+    if (form.has('cancelled')) return refuse('access_denied', 'USER_CANCELLED');
     const person = world.people.find(
       (one) =>
         one.organisationId === organisation.id &&
@@ -109,6 +102,9 @@ export const createIdentityProvider = (worlds: Worlds): Handler => {
         one.password === form.get('password'),
     );
     if (!person) return loginPage(organisation.name, 'Wrong email address or password.');
+    const refusal = person.hasConfirmedEmail ? world.identityProvider.refusal : 'EMAIL_VERIFICATION_REQUIRED';
+    if (refusal === 'EMAIL_VERIFICATION_REQUIRED') sendLink(world, 'sso-account', { organisation, person });
+    if (refusal) return refuse('access_denied', refusal);
     const code = randomUUID();
     dataOf(world).codes.set(code, {
       person,
@@ -124,7 +120,7 @@ export const createIdentityProvider = (worlds: Worlds): Handler => {
     if (!world) return sendJson(response, { error: 'This world has ended.' }, 410);
 
     if (path.endsWith('/authorize')) {
-      response.writeHead(200, { 'content-type': 'text/html' }).end(await authorize(request, world));
+      sendPage(response, 'Sign in', await authorize(request, world), 'body{max-width:320px;padding-top:15vh}');
       return;
     }
     if (!path.endsWith('/oauth/token')) return sendJson(response, { error: 'not built yet' }, 404);

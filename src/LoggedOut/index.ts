@@ -1,2 +1,3 @@
-export { AuthWrapper, AuthWrapperHeading } from './frame/AuthWrapper';
-export { useStoredOrganisation } from './organisation/useStoredOrganisation';
+export * from './frame';
+export { getSubdomain } from './organisation/getSubdomain';
+export type { AuthParamList, WaitingLink } from './routes';

@@ -1,101 +1,128 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, type TextInput as PlatformTextInput, View } from 'react-native';
+import { type RouteProp, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { useFeatureFlagUserContext } from '@/app/featureFlags';
 import { logException } from '@/app/logging';
-import { Button } from '@/design/Button';
-import { FieldError } from '@/design/FieldError';
+import { LaunchScreen } from '@/app/navigation/LaunchScreen';
+import { RouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
 import { BodyText } from '@/design/text';
-import { TextInput } from '@/Common/forms';
-import { AuthWrapper, AuthWrapperHeading, useStoredOrganisation } from '@/LoggedOut';
+import { TextLink } from '@/design/TextLink';
+import { useTheme } from '@/design/theme';
+import { type AuthParamList, AuthWrapper, AuthWrapperHeading, CompanyNameHeader } from '@/LoggedOut';
 import { useTranslation } from '@/localisation';
-import { device } from '@/platform/device';
 
+import { handleSignUpRedirection, type LoginErrorKey, type SignInScreen } from './handlers';
 import { onLogin } from './onLogin';
+import { SignInForm } from './SignInForm';
+import { useSignInOrganisation } from './useSignInOrganisation';
 
-export const LoginScreen = () => {
-  const { t } = useTranslation(['logged_out', 'shared']);
-  const { subdomain, companyName } = useStoredOrganisation();
-  const [emailAddress, setEmailAddress] = useState('');
-  const [password, setPassword] = useState('');
-  const [touched, setTouched] = useState({ emailAddress: false, password: false });
-  const [errorText, setErrorText] = useState<Awaited<ReturnType<typeof onLogin>>>(null);
+interface Props {
+  route: RouteProp<AuthParamList, 'SignIn'>;
+}
+
+const SignIn = ({ route }: Props) => {
+  const { t } = useTranslation('logged_out');
+  const { colors } = useTheme();
+  const navigation = useNavigation();
+  const { identifyFeatureFlagUser } = useFeatureFlagUserContext();
+  const { subdomain, companyName, isHaldenCrestGroup, isLookedUp } = useSignInOrganisation();
   const [isLoading, setIsLoading] = useState(false);
-  const passwordField = useRef<PlatformTextInput>(null);
+  const [errorKey, setErrorKey] = useState<LoginErrorKey>();
+  const { message, errorText, rid } = route.params ?? {};
 
-  const touch = (field: keyof typeof touched) => setTouched((before) => ({ ...before, [field]: true }));
-  const getError = (field: keyof typeof touched, value: string) =>
-    touched[field] && !value ? t('shared:forms.validate_fields.field_required') : undefined;
-
-  const isComplete = Boolean(emailAddress && password && subdomain);
-
-  const submit = async () => {
-    if (!isComplete || isLoading) return;
-    device.dismissKeyboard();
-    setErrorText(null);
-    setIsLoading(true);
-    const failure = await onLogin({ emailAddress, password }).catch((error: unknown) => {
-      logException(error);
-      return 'login.errors.default' as const;
-    });
-    setErrorText(failure);
-    setIsLoading(false);
+  const screen: SignInScreen = {
+    route,
+    // The signed-in screens take this one's place in the middle of the sign-in, and its own navigator is gone then.
+    navigation: { dispatch: navigation.getParent()?.dispatch ?? navigation.dispatch, setParams: navigation.setParams },
+    isHaldenCrestGroup,
+    setLoginErrorWithTranslation: setErrorKey,
+    identifyFeatureFlagUser,
   };
+
+  const confirmAccount = useEffectEvent(() => handleSignUpRedirection(screen).catch(logException));
+  useEffect(() => {
+    if (rid && isLookedUp) void confirmAccount();
+  }, [rid, isLookedUp]);
+
+  if (rid) return <LaunchScreen />;
+
+  const setSignInButtonLoadingState = (isSigningIn: boolean) => {
+    setIsLoading(isSigningIn);
+    setErrorKey(undefined);
+  };
+  const isBlocked = !subdomain || isLoading;
+  /** Reports where somebody went from here, and goes there. */
+  const leave = (event: string, properties: { origin?: string }, open: () => void) => () => {
+    if (isBlocked) return;
+    track(event, { subdomain, ...properties });
+    open();
+  };
+  const shownError = errorText || (errorKey && t(errorKey));
 
   return (
     <AuthWrapper>
-      {companyName ? (
-        <BodyText align="center" sizes={[14]}>
-          {companyName}
+      {/* Keeps its place, or the fields would move under the finger when the name comes. */}
+      <View style={styles.company}>{companyName ? <CompanyNameHeader companyName={companyName} /> : null}</View>
+      <AuthWrapperHeading style={styles.heading} title={t('login.page_title')} />
+      <View style={styles.createAccount}>
+        <BodyText sizes={[16, 16, 24]}>{t('login.not_member')} </BodyText>
+        <TextLink
+          aria-disabled={isBlocked}
+          onPress={leave('create-account-clicked', { origin: 'login' }, () =>
+            navigation.navigate(RouteName.AccountVerification, { subdomain }),
+          )}
+          sizes={[16]}
+          testID="createAccountButton"
+          weight="500"
+        >
+          {t('login.sign_up_link')}
+        </TextLink>
+      </View>
+      {message ? (
+        <View
+          accessibilityRole="alert"
+          style={[
+            styles.information,
+            { backgroundColor: colors.background.success, borderColor: colors.border.success },
+          ]}
+          testID="information"
+        >
+          <BodyText color={colors.staticPalette.black} sizes={[14]}>
+            {message}
+          </BodyText>
+        </View>
+      ) : null}
+      {shownError ? (
+        <BodyText
+          accessibilityRole="alert"
+          color={colors.text.error}
+          sizes={[14]}
+          style={styles.error}
+          testID="login-error-text"
+        >
+          {shownError}
         </BodyText>
       ) : null}
-      <AuthWrapperHeading title={t('login.page_title')} />
-      <View testID="sign-in-form">
-        <TextInput
-          autoCapitalize="none"
-          autoComplete="username"
-          error={getError('emailAddress', emailAddress)}
-          inputMode="email"
-          label={t('login.email_field.label')}
-          onBlur={() => touch('emailAddress')}
-          onChangeText={setEmailAddress}
-          onSubmitEditing={() => passwordField.current?.focus()}
-          placeholder={t('login.email_field.placeholder_text')}
-          testID="email-text-input"
-          value={emailAddress}
-        />
-        <TextInput
-          autoCapitalize="none"
-          autoComplete="current-password"
-          error={getError('password', password)}
-          label={t('login.password_field.label')}
-          onBlur={() => touch('password')}
-          onChangeText={setPassword}
-          onSubmitEditing={submit}
-          placeholder={t('login.password_field.placeholder_text')}
-          ref={passwordField}
-          secureTextEntry
-          testID="password-text-input"
-          value={password}
-        />
-        {errorText && (
-          <View style={styles.error} testID="login-error-text">
-            <FieldError message={t(errorText)} />
-          </View>
-        )}
-        <Button
-          size="medium"
-          disabled={!isComplete}
-          loading={isLoading}
-          loadingTitle={t('login.button.loading_text')}
-          onPress={submit}
-          testID="submit-button"
-          title={t('login.button.initial_text')}
-        />
-      </View>
+      <SignInForm
+        isLoading={isLoading}
+        onForgotPassword={leave('forgot-password-clicked', {}, () => navigation.navigate(RouteName.ForgotPassword))}
+        onMagicLink={leave('magic-link-clicked', {}, () => navigation.navigate(RouteName.MagicSignIn))}
+        onSubmit={(credentials) => onLogin({ ...screen, ...credentials, subdomain, setSignInButtonLoadingState })}
+        subdomain={subdomain}
+      />
     </AuthWrapper>
   );
 };
 
+/** Begins anew for whoever went back and named another organisation. */
+export const LoginScreen = ({ route }: Props) => <SignIn key={route.params?.subdomain} route={route} />;
+
 const styles = StyleSheet.create({
-  error: { marginBottom: 20 },
+  company: { minHeight: 18 },
+  heading: { marginBottom: 8 },
+  createAccount: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginBottom: 24 },
+  information: { marginBottom: 16, padding: 12, borderWidth: 1, borderRadius: 10 },
+  error: { marginBottom: 16 },
 });

@@ -1,2 +1,2 @@
-export { setAuthenticatedCacheState } from './handlers/setAuthenticatedCacheState';
+export * from './handlers';
 export { LoginScreen } from './LoginScreen';

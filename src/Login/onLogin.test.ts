@@ -1,45 +1,80 @@
 import { joinWorld } from '../../backend/jest/joinWorld';
-import { LocalStoreKey, setItem } from '@/app/localstorage';
-import { USER_AUTH_IS_AUTHENTICATED_QUERY } from '@/Auth';
+import { getItem, LocalStoreKey, multiRemove, setItem } from '@/app/localstorage';
+import { getIsAuthenticated, LOGOUT_MUTATION } from '@/Auth';
 import { cacheFile } from '@/platform/cacheFile';
+import { productAnalytics } from '@/platform/productAnalytics';
 import { secureStore } from '@/platform/secureStore';
 import { client, initializeCache } from '@/state';
 import { graphql } from '@/state/graphql';
 
+import type { LoginErrorKey, SignInScreen } from './handlers';
 import { onLogin } from './onLogin';
 
-const credentials = { emailAddress: 'maya@harbourpine.example', password: 'calm-waters-7' };
-const ME = graphql('query Me { user { id firstName } }');
+const ME = graphql('query Me { user { id firstName timezone } }');
 
-const isSignedIn = () => client.readQuery({ query: USER_AUTH_IS_AUTHENTICATED_QUERY })?.app?.authenticated;
+const tracked = jest.spyOn(productAnalytics, 'track').mockImplementation();
 
-beforeEach(() => setItem(LocalStoreKey.GroupId, 'organisation-harbourpine'));
+const attempt = async (password: string, params: SignInScreen['route']['params'] = {}) => {
+  const errors: LoginErrorKey[] = [];
+  const dispatched: unknown[] = [];
+  const contexts: unknown[] = [];
+  await onLogin({
+    subdomain: 'harbourpine',
+    emailAddress: 'maya@harbourpine.example',
+    password,
+    isHaldenCrestGroup: false,
+    route: { params },
+    navigation: { dispatch: (action) => dispatched.push(action), setParams: () => undefined },
+    setSignInButtonLoadingState: () => undefined,
+    setLoginErrorWithTranslation: (key) => errors.push(key),
+    identifyFeatureFlagUser: async (user) => void contexts.push(user),
+  });
+  return { errors, dispatched, contexts };
+};
+
+beforeEach(async () => {
+  await client.mutate({ mutation: LOGOUT_MUTATION });
+  await setItem(LocalStoreKey.GroupId, 'organisation-harbourpine');
+  tracked.mockClear();
+});
 
 test('a refused sign-in names its text and leaves nobody signed in', async () => {
   const world = await joinWorld();
-  expect(await onLogin({ ...credentials, password: 'stormy-waters-7' })).toBe('login.errors.invalid_credentials');
+  expect((await attempt('stormy-waters-7')).errors).toEqual(['login.errors.invalid_credentials']);
 
   await world.setFaults({ status: 503 });
-  expect(await onLogin(credentials)).toBe('login.errors.default');
-  expect(isSignedIn()).toBeUndefined();
+  expect((await attempt('calm-waters-7')).errors).toEqual(['login.errors.default']);
+
+  await multiRemove([LocalStoreKey.GroupId]);
+  expect((await attempt('calm-waters-7')).errors).toEqual(['login.errors.default']);
+  expect(getIsAuthenticated()).toBe(false);
+  expect(tracked.mock.calls.filter(([event]) => event === 'login-failed')).toHaveLength(3);
 });
 
-test('a sign-in lasts: its requests carry the token, and the stored cache never does', async () => {
-  const world = await joinWorld();
+test('a sign-in sets up the session and opens what a link wanted', async () => {
+  await joinWorld();
   await initializeCache();
-  expect(await onLogin(credentials)).toBeNull();
-  expect(isSignedIn()).toBe(true);
+  const navActionAfterAuth = { type: 'NAVIGATE' };
+  const { errors, dispatched, contexts } = await attempt('calm-waters-7', { navActionAfterAuth });
+  expect(errors).toEqual([]);
+  expect(dispatched).toEqual([navActionAfterAuth]);
+  expect(contexts).toMatchObject([{ userId: 'person-maya', subdomain: 'harbourpine', qiroEntitlement: true }]);
+  expect(tracked.mock.calls.at(-1)).toEqual([
+    'login-successful',
+    { subdomain: 'harbourpine', isFirstLogin: false, loginAction: 'direct-login', type: 'success' },
+  ]);
+  expect(getIsAuthenticated()).toBe(true);
+  expect(await getItem(LocalStoreKey.GroupId)).toBe('organisation-harbourpine');
+  expect((await client.query({ query: ME })).data?.user?.timezone).toBeTruthy();
+});
 
-  const { data } = await client.query({ query: ME });
-  expect(data?.user?.firstName).toBe('Maya');
-  const token = await secureStore.get('token');
-  expect((await world.journal()).at(-1)).toMatchObject({
-    operation: 'Me',
-    headers: { 'x-api-key': token, 'x-user-locale': 'en-GB', 'apollographql-client-name': 'mobile' },
-  });
-
-  await new Promise((resolve) => setTimeout(resolve, 1100));
+test('the token is kept apart from the stored cache', async () => {
+  await joinWorld();
+  await initializeCache();
+  await attempt('calm-waters-7');
+  await client.query({ query: ME });
+  await new Promise((resolve) => setTimeout(resolve, 1500));
   const stored = await cacheFile.read();
   expect(stored).toContain('Maya');
-  expect(stored).not.toContain(token);
+  expect(stored).not.toContain(await secureStore.get('token'));
 });

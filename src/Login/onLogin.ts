@@ -1,29 +1,47 @@
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logMessage } from '@/app/logging';
-import { AuthStatus, Errors, login } from '@/Services';
+import { track } from '@/app/tracking';
+import { device } from '@/platform/device';
+import { login, LoginAction } from '@/Services';
 
-import { setAuthenticatedCacheState } from './handlers/setAuthenticatedCacheState';
+import { handleAuthResponse, type SignInScreen } from './handlers';
 
-const errorTexts = {
-  [Errors.InvalidCredentialsError]: 'login.errors.invalid_credentials',
-  [Errors.AccountLockedError]: 'login.errors.account_locked',
-} as const;
+interface Attempt extends SignInScreen {
+  subdomain: string;
+  emailAddress: string;
+  password: string;
+  setSignInButtonLoadingState: (isLoading: boolean) => void;
+}
 
-type ErrorText = (typeof errorTexts)[keyof typeof errorTexts] | 'login.errors.default';
+/** Signs in by password, and returns when the session is set up or the failure is told. */
+export const onLogin = async ({
+  subdomain,
+  emailAddress,
+  password,
+  setSignInButtonLoadingState,
+  ...screen
+}: Attempt): Promise<void> => {
+  device.dismissKeyboard();
+  setSignInButtonLoadingState(true);
+  track('login-button-clicked', { subdomain });
 
-const isTold = (error: Errors): error is keyof typeof errorTexts => error in errorTexts;
+  const fail = (missing: 'groupId' | 'subdomain') => {
+    track('login-failed', { subdomain: subdomain || 'unknown-subdomain' });
+    logMessage(`${missing} not found in local storage`, 'warning');
+    setSignInButtonLoadingState(false);
+    screen.setLoginErrorWithTranslation('login.errors.default');
+  };
+  const groupId = await getItem(LocalStoreKey.GroupId).catch(() => null);
+  if (!groupId) return fail('groupId');
+  if (!subdomain) return fail('subdomain');
 
-/** Signs in, after which the app shows what is behind. Gives the text to show when that fails. */
-export const onLogin = async (credentials: { emailAddress: string; password: string }): Promise<ErrorText | null> => {
-  const groupId = await getItem(LocalStoreKey.GroupId);
-  if (!groupId) {
-    logMessage('groupId not found in local storage', 'warning');
-    return 'login.errors.default';
-  }
-  const result = await login({ ...credentials, groupId, isMobile: true });
-  if (result.status === AuthStatus.ERROR) {
-    return isTold(result.error) ? errorTexts[result.error] : 'login.errors.default';
-  }
-  await setAuthenticatedCacheState({ token: result.token });
-  return null;
+  const response = await login({ groupId, emailAddress, password, isMobile: true });
+  setSignInButtonLoadingState(false);
+  await handleAuthResponse({
+    ...screen,
+    subdomain,
+    response,
+    isFirstLogin: false,
+    loginAction: LoginAction.DIRECT_LOGIN,
+  });
 };

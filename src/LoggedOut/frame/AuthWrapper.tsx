@@ -1,50 +1,41 @@
-import { useHeaderHeight } from '@react-navigation/elements';
 import type { PropsWithChildren } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { BodyText, FeatureText } from '@/design/text';
+import { KeyboardAvoidingView } from '@/design/inputs';
+import { useRespondToMinDimension } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
 
-/** The page that holds a signed-out screen. */
-export const AuthWrapper = ({ children }: PropsWithChildren) => (
-  // Neither system makes room for the keyboard by itself, and the view doesn't know of the header above it.
-  <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={useHeaderHeight()} style={styles.fill}>
-    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-      <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.content}>
-        {children}
-      </SafeAreaView>
-    </ScrollView>
-  </KeyboardAvoidingView>
-);
+import { HelpCentre } from './HelpCentre';
 
-export const AuthWrapperHeading = ({ title, subtitle }: { title: string; subtitle?: string }) => {
-  const { colors, typography } = useTheme();
+interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'contentContainerStyle'> {
+  showHelpCentre?: boolean;
+}
+
+/** The page that holds a signed-out screen. */
+export const AuthWrapper = ({ children, contentContainerStyle = styles.page, showHelpCentre = true }: Props) => {
+  const { margins } = useTheme().grid;
+  const padding = useRespondToMinDimension(
+    { padding: margins.mobile },
+    {
+      S: { paddingTop: margins.tablet, paddingBottom: margins.mobile, paddingHorizontal: margins.tablet },
+      M: { paddingTop: margins.tablet, paddingBottom: margins.mobile, paddingHorizontal: margins.desktop },
+    },
+  );
 
   return (
-    <View style={styles.heading}>
-      <FeatureText
-        accessibilityRole="header"
-        align="center"
-        color={colors.text.primary}
-        sizes={[22, 24, 32]}
-        testID="auth-wrapper-heading-title"
-        weight={typography.fontWeights.medium}
-      >
-        {title}
-      </FeatureText>
-      {subtitle ? (
-        <BodyText align="center" sizes={[16, 18, 24]} testID="auth-wrapper-heading-subtitle">
-          {subtitle}
-        </BodyText>
-      ) : null}
-    </View>
+    <KeyboardAvoidingView style={styles.fill}>
+      <ScrollView contentContainerStyle={contentContainerStyle} keyboardShouldPersistTaps="handled">
+        <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.fill, padding]}>
+          {children}
+          {showHelpCentre && <HelpCentre />}
+        </SafeAreaView>
+      </ScrollView>
+    </KeyboardAvoidingView>
   );
 };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { flexGrow: 1, alignItems: 'center' },
-  content: { flex: 1, width: '100%', maxWidth: 560, padding: 16 },
-  heading: { gap: 8, marginTop: 4, marginBottom: 41 },
+  page: { flexGrow: 1 },
 });

@@ -6,22 +6,19 @@ import { FIND_SUBDOMAIN_QUERY } from './findSubdomainQuery';
 
 type Answer = ResultOf<typeof FIND_SUBDOMAIN_QUERY>['findOrganisationByAlias'];
 
-/** Null for a name that nobody has. Fails for an answer that lacks something, as for no answer at all. */
-const readOrganisation = (answer: Answer) => {
-  if (answer?.success === false) return null;
+/** Null for an answer that lacks something. Whether it is one of the partner's organisations must be known either way. */
+export const readOrganisation = (answer: Answer) => {
   const { authType, isHaldenCrest, organisation } = answer ?? {};
   const { id, subdomain } = organisation ?? {};
-  if (!id || !subdomain || !authType || typeof isHaldenCrest !== 'boolean') {
-    throw new Error('Incomplete organisation details returned');
-  }
-  return { id, subdomain, authType };
+  return id && subdomain && authType && typeof isHaldenCrest === 'boolean' ? { id, subdomain, authType } : null;
 };
 
-export const findOrganisation = async (searchTerm: string) => {
+/** Looks for an organisation by the name or code that somebody typed. */
+export const findOrganisation = async (searchTerm: string): Promise<Answer> => {
   const { data } = await client.query({
     query: FIND_SUBDOMAIN_QUERY,
     variables: { input: { searchTerm } },
     fetchPolicy: 'network-only',
   });
-  return readOrganisation(data?.findOrganisationByAlias ?? null);
+  return data?.findOrganisationByAlias ?? null;
 };

@@ -1,0 +1,61 @@
+import type { Link } from '../content/mails';
+import { ServiceError } from '../errors';
+import { limitRequests, sendLink, useLink } from '../mails';
+import type { World } from '../world';
+import type { Feature } from './feature';
+import { changePassword, findOrganisation, findPerson, startSession } from './session';
+
+interface Address {
+  email: string;
+  groupId: string;
+}
+
+const getHolder = (world: World, link: Link) => {
+  const person = world.people.find(({ id }) => id === link.personId);
+  if (!person) throw new ServiceError('NotFoundError');
+  return person;
+};
+
+/** Nobody learns here who has an account: the answer is the same for an address that gets no mail. */
+const mailLink = (world: World, kind: Link['kind'], address: Address) => {
+  limitRequests(world, kind, address.email);
+  const person = findPerson(world, address);
+  if (person) sendLink(world, kind, { organisation: findOrganisation(world, person), person });
+  return person?.email ?? address.email.trim();
+};
+
+export const mailedLinks: Feature = {
+  main: {
+    Mutation: {
+      magicLogin: (_root, address: Address, { world }) => mailLink(world, 'sign-in', address),
+      loginWithToken(_root, { token }: { token: string }, { world }) {
+        const link = useLink(world, token, 'sign-in', 'InvalidCredentialsError', 'TokenExpiredError');
+        const person = getHolder(world, link);
+        person.lastLogin = new Date().toISOString();
+        return startSession(world, person);
+      },
+      sendPasswordReset: (_root, address: Address, { world }) => mailLink(world, 'new-password', address),
+      resetPassword(_root, { passwordToken, password }: { passwordToken: string; password: string }, { world }) {
+        const link = useLink(world, passwordToken, 'new-password', 'NotFoundError', 'TokenExpiredError');
+        changePassword(world, getHolder(world, link), password);
+        return true;
+      },
+      confirmNewUserAndLogin(_root, { rid }: { rid: string }, { world }) {
+        const person = getHolder(world, useLink(world, rid, 'new-account', 'NotFoundError'));
+        person.hasConfirmedEmail = true;
+        return startSession(world, person);
+      },
+      confirmEmailUpdate(_root, { emailToken }: { emailToken: string }, { world }) {
+        const link = useLink(world, emailToken, 'new-email', 'NotFoundError');
+        const person = getHolder(world, link);
+        person.email = link.email ?? person.email;
+        return true;
+      },
+      confirmSSOAccount(_root, { rid }: { rid: string }, { world }) {
+        getHolder(world, useLink(world, rid, 'sso-account', 'NotFoundError')).hasConfirmedEmail = true;
+        if (world.identityProvider.refusal === 'EMAIL_VERIFICATION_REQUIRED') world.identityProvider.refusal = null;
+        return true;
+      },
+    },
+  },
+};

@@ -1,0 +1,82 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Organisation } from '../content/organisations';
+import { createPerson } from '../content/people';
+import { findLink, sendLink, sendMail, useLink } from '../mails';
+import type { Feature } from './feature';
+import { findPerson, startSession } from './session';
+
+interface Applicant {
+  organisation: { id: string };
+  registrationMethod: { type: 'OPEN_EMAIL' | 'CLOSED_EMPLOYEE_ID' };
+  user: { email: string; identifiers?: { key: string; value: string }[] | null };
+}
+
+interface Registration {
+  registrationToken: string;
+  userData: {
+    firstName: string;
+    lastName: string;
+    password: string;
+    departmentId?: string | null;
+    locationId?: string | null;
+  };
+  consentGiven: Record<'explicitEEADataStorage' | 'explicitHealthData' | 'explicitPrivacy' | 'marketing', boolean>;
+}
+
+/** Where people are known by an id, any address will do. */
+const isKnown = ({ domains, employeeIds, groupFileFields }: Organisation, { user }: Applicant) => {
+  const email = user.email.trim().toLowerCase();
+  return groupFileFields.some(({ fileMappingField }) => fileMappingField !== 'email')
+    ? user.identifiers?.some(({ value }) => employeeIds.includes(value.trim())) === true
+    : domains.some((domain) => email.endsWith(`@${domain}`));
+};
+
+export const registration: Feature = {
+  main: {
+    Query: {
+      validateRegistrationSession(_root, { input }: { input: { registrationToken: string } }, { world }) {
+        const { link, isExpired } = findLink(world, input.registrationToken, 'registration');
+        return { result: link && !isExpired ? 'VALID' : 'INVALID_OR_EXPIRED' };
+      },
+    },
+    Mutation: {
+      verifyUserForRegistration(_root, { input }: { input: Applicant }, { world }) {
+        const organisation = world.organisations.find(({ id }) => id === input.organisation.id);
+        if (!organisation || !isKnown(organisation, input)) return { code: 'USER_NOT_FOUND', success: false };
+        const email = input.user.email.trim();
+        if (findPerson(world, { email, groupId: organisation.id })) {
+          const text = `You have an account with this address already. Sign in at “${organisation.name}”.`;
+          sendMail(world, { to: email, subject: 'You have an account', text });
+        } else {
+          sendLink(world, 'registration', { organisation, email });
+        }
+        return { code: 'SUCCESS', success: true };
+      },
+      confirmUserAccount(_root, { input }: { input: Registration }, { world }) {
+        const { email = '', organisationId = '' } = useLink(
+          world,
+          input.registrationToken,
+          'registration',
+          'NotFoundError',
+          'TokenExpiredError',
+        );
+        const { departmentId = null, locationId = null, ...userData } = input.userData;
+        const person = createPerson({ ...userData, id: `person-${randomUUID()}`, organisationId, email });
+        const { explicitEEADataStorage, explicitHealthData, explicitPrivacy, marketing } = input.consentGiven;
+        Object.assign(person, {
+          departmentId,
+          locationId,
+          consents: {
+            explicitEEADataStorageConsentGiven: explicitEEADataStorage,
+            explicitHealthDataConsentGiven: explicitHealthData,
+            explicitPrivacyConsentGiven: explicitPrivacy,
+            marketingOptIn: marketing,
+          },
+        });
+        world.people.push(person);
+        return { success: true, token: startSession(world, person).token };
+      },
+    },
+  },
+};

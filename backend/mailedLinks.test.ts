@@ -1,0 +1,94 @@
+import { settings } from './content/settings';
+import { startBackend } from './server';
+import { createWorld, type TestWorld } from './testing';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let world: TestWorld;
+
+beforeAll(async () => {
+  backend = await startBackend({ port: 0 });
+});
+afterAll(() => backend.stop());
+beforeEach(async () => {
+  world = await createWorld(backend.origin);
+});
+
+/** The answered field, or the name of the error. */
+const ask = async (field: string, kind = 'mutation') => {
+  const response = await fetch(`${backend.origin}/graphql`, {
+    method: 'POST',
+    headers: { 'user-agent': world.userAgent('test') },
+    body: JSON.stringify({ query: `${kind} { answer: ${field} }` }),
+  });
+  const { data, errors } = await response.json();
+  return errors ? errors[0].name : data.answer;
+};
+
+const openLastMail = async () => {
+  const address = new URL((await world.mails()).at(-1)?.link ?? '');
+  const [token = ''] = address.searchParams.values();
+  return { host: address.host, token };
+};
+
+const quietfield = 'groupId: "organisation-quietfield"';
+const login = (password: string, email = 'tomas@quietfield.example') =>
+  ask(`login(email: "${email}", password: "${password}", ${quietfield}) { firstName }`);
+
+test('a reset link brings a new password once, and the old one is gone', async () => {
+  expect(await ask(`sendPasswordReset(email: " Tomas@quietfield.example", ${quietfield})`)).toBe(
+    'tomas@quietfield.example',
+  );
+  const { token } = await openLastMail();
+  const reset = () => ask(`resetPassword(passwordToken: "${token}", password: "new-River-9", ${quietfield})`);
+  expect([await reset(), await reset()]).toEqual([true, 'NotFoundError']);
+  expect(await login('slow-river-9')).toBe('InvalidCredentialsError');
+  expect(await login('new-River-9')).toEqual({ firstName: 'Tomás' });
+});
+
+test('a magic link signs in once, and not when it is old', async () => {
+  const signIn = async () => {
+    const { token } = await openLastMail();
+    return () => ask(`loginWithToken(token: "${token}") { firstName }`);
+  };
+  const request = () => ask(`magicLogin(email: "tomas@quietfield.example", ${quietfield})`);
+  await request();
+  const open = await signIn();
+  expect([await open(), await open()]).toEqual([{ firstName: 'Tomás' }, 'InvalidCredentialsError']);
+
+  await world.change({ settings: { ...settings, linkLifetime: -1 } });
+  await request();
+  expect(await (await signIn())()).toBe('TokenExpiredError');
+});
+
+test('too many requests for one address are refused, known or not', async () => {
+  const find = (email: string) => ask(`findTeam(email: "${email}")`, 'query');
+  const answers = [];
+  for (let request = 0; request < 6; request++) answers.push(await find('nobody@nowhere.example'));
+  expect(answers).toEqual([true, true, true, true, true, 'RateLimitError']);
+  expect(await world.mails()).toEqual([]);
+  expect(await find('tomas@quietfield.example')).toBe(true);
+  expect(await world.mails()).toMatchObject([{ text: expect.stringContaining('Quietfield'), link: null }]);
+});
+
+test('whom the organisation knows registers through a mail on its own host, and can sign in from then on', async () => {
+  const verify = (id: string) =>
+    ask(`verifyUserForRegistration(input: {
+      organisation: { id: "organisation-quietfield" }
+      registrationMethod: { type: CLOSED_EMPLOYEE_ID }
+      user: { email: "kim@home.example", identifiers: [{ key: "EMPLOYEE_ID", value: "${id}" }] }
+    }) { success }`);
+  expect([await verify('1'), await verify('7001')]).toEqual([{ success: false }, { success: true }]);
+
+  const { host, token } = await openLastMail();
+  expect(host).toBe(`quietfield.tevoli.localhost:${backend.port}`);
+  const validate = () =>
+    ask(`validateRegistrationSession(input: { registrationToken: "${token}" }) { result }`, 'query');
+  expect(await validate()).toEqual({ result: 'VALID' });
+  const confirmed = await ask(`confirmUserAccount(input: {
+    registrationToken: "${token}", consentGiven: { explicitPrivacy: true }
+    userData: { firstName: "Kim", lastName: "Moss", password: "Soft-rain-2" }
+  }) { success }`);
+  expect(confirmed).toEqual({ success: true });
+  expect(await validate()).toEqual({ result: 'INVALID_OR_EXPIRED' });
+  expect(await login('Soft-rain-2', 'kim@home.example')).toEqual({ firstName: 'Kim' });
+});

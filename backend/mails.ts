@@ -1,0 +1,111 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Link, Mail } from './content/mails';
+import type { Organisation } from './content/organisations';
+import type { Person } from './content/people';
+import { ServiceError } from './errors';
+import { inEachWorld, type World } from './world';
+
+const HOUR = 60 * 60 * 1000;
+
+interface Template {
+  subject: string;
+  text: string;
+  label: string;
+  path: string;
+  /** The app learns there where the person works. */
+  isOnOrganisationHost?: boolean;
+}
+
+const templates: Record<Link['kind'], Template> = {
+  'sign-in': {
+    subject: 'Your magic link',
+    text: 'Here is the link you asked for. It signs you in without a password.',
+    label: 'Sign in to Tevoli',
+    path: '/signin?token=',
+  },
+  'new-account': {
+    subject: 'Confirm your email address',
+    text: 'Your account is nearly ready. Please confirm that this is your email address.',
+    label: 'Confirm and sign in',
+    path: '/signin?rid=',
+  },
+  'new-email': {
+    subject: 'Confirm your new email address',
+    text: 'You asked us to change the email address of your account to this one.',
+    label: 'Confirm the new address',
+    path: '/signin?emailToken=',
+  },
+  'new-password': {
+    subject: 'Set a new password',
+    text: 'Choose a new password for your account. If you didn’t ask for this, nothing has to be done.',
+    label: 'Set new password',
+    path: '/reset?passwordToken=',
+  },
+  registration: {
+    subject: 'Create your Tevoli account',
+    text: 'We found you among the people of your organisation. A few steps are left.',
+    label: 'Create your account',
+    path: '/register?registrationToken=',
+    isOnOrganisationHost: true,
+  },
+  'sso-account': {
+    subject: 'Verify your email address',
+    text: 'Please confirm that this is your email address, then sign in as you do at work.',
+    label: 'Verify email address',
+    path: '/sso-confirm-account?rid=',
+    isOnOrganisationHost: true,
+  },
+};
+
+export const sendMail = (world: World, mail: Pick<Mail, 'to' | 'subject' | 'text'> & Partial<Mail>) => {
+  world.mails.push({ link: null, sentAt: new Date().toISOString(), ...mail });
+};
+
+/** Mails a link that works once and for an hour. */
+export const sendLink = (
+  world: World,
+  kind: Link['kind'],
+  {
+    organisation,
+    person,
+    email = person?.email ?? '',
+  }: { organisation: Organisation; person?: Person; email?: string },
+) => {
+  const token = randomUUID();
+  const { subject, text, label, path, isOnOrganisationHost } = templates[kind];
+  const expiresAt = Date.now() + world.settings.linkLifetime;
+  world.links.push({ token, kind, personId: person?.id, organisationId: organisation.id, email, expiresAt });
+  const subdomain = isOnOrganisationHost ? organisation.subdomain : null;
+  sendMail(world, { to: email, subject, text, link: { label, path: path + token, subdomain } });
+};
+
+export const findLink = (world: World, token: string, kind: Link['kind']) => {
+  const link = world.links.find((one) => one.token === token && one.kind === kind);
+  return { link, isExpired: (link?.expiresAt ?? Infinity) < Date.now() };
+};
+
+/** Takes a link, which then is used up. */
+export const useLink = (world: World, token: string, kind: Link['kind'], refusal: string, expiry = refusal) => {
+  const { link, isExpired } = findLink(world, token, kind);
+  if (!link) throw new ServiceError(refusal);
+  if (isExpired) throw new ServiceError(expiry);
+  world.links.splice(world.links.indexOf(link), 1);
+  return link;
+};
+
+const requestsOf = inEachWorld(() => new Map<string, number[]>());
+
+/** Refuses whoever asks for mail to one address again and again, whether the address is known or not. */
+export const limitRequests = (world: World, subject: string, email: string) => {
+  const key = `${subject} ${email.trim().toLowerCase()}`;
+  const lately = (requestsOf(world).get(key) ?? []).filter((time) => time > Date.now() - HOUR);
+  if (lately.length >= world.settings.mailRequestsPerHour) throw new ServiceError('RateLimitError');
+  requestsOf(world).set(key, [...lately, Date.now()]);
+};
+
+/** Where a mail's link leads on the machine that the back end was asked on. */
+export const getAddress = (link: NonNullable<Mail['link']>, host = 'localhost') => {
+  const port = /:\d+$/.exec(host)?.[0] ?? '';
+  return `http://${link.subdomain === null ? '' : `${link.subdomain}.tevoli.`}localhost${port}${link.path}`;
+};

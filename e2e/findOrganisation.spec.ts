@@ -1,0 +1,26 @@
+import { settings } from '../backend/content/settings';
+import { expect, test } from './journey';
+
+// The English texts of other countries differ.
+test.use({ locale: 'en-GB' });
+
+test('who forgot the company name has it mailed, as often as they ask and may', async ({ page, world }) => {
+  await world.change({ settings: { ...settings, mailRequestsPerHour: 2 } });
+  await page.goto('/search');
+  const find = page.getByRole('button', { name: 'Find company name' });
+  await expect(find).toBeDisabled();
+  await page.getByLabel('Work email').fill('maya@harbourpine');
+  await expect(page.getByText('Please enter a valid email address')).toBeVisible();
+  await page.getByLabel('Work email').fill('maya@harbourpine.example');
+
+  for (let request = 0; request < 2; request++) {
+    await find.click();
+    await expect(page.getByText('Fingers crossed')).toBeVisible();
+    await page.getByRole('link', { name: 'Retry now.' }).click();
+  }
+  await find.click();
+  await expect(page.getByText(/requested to find your organisation too many times/)).toBeVisible();
+
+  await page.goto('/inbox');
+  await expect(page.getByText(/“Harbour & Pine”/)).toHaveCount(2);
+});

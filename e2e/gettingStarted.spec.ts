@@ -1,0 +1,16 @@
+import { expect, test } from './journey';
+
+test('the first screen shows one slide at a time, and both ways in stay in reach', async ({ page, world }) => {
+  await page.goto('/');
+  const title = page.getByRole('heading');
+  await expect(title).toHaveText('Measure and improve your mental health');
+  await page.getByRole('button', { name: 'Move to item number 4 of 4' }).click();
+  await expect(title).toHaveText('100% confidential for your personal privacy');
+
+  const swipes = async () =>
+    (await world.journal()).filter((entry) => entry.kind === 'event' && entry.name === 'carousel-swiped');
+  await expect.poll(swipes).toMatchObject([{ properties: { direction: 'forward', currentSlidePosition: 4 } }]);
+
+  await page.getByRole('button', { name: 'Create an account' }).click();
+  await expect(page.getByRole('heading', { name: 'Create an account' })).toBeVisible();
+});

@@ -1,0 +1,32 @@
+import { expect, test } from './journey';
+
+const email = 'maya@harbourpine.example';
+
+test('a magic link signs in, on another device too, and works once', async ({ page, world, browser }) => {
+  await page.goto('/signintoyourorganisation');
+  await page.getByLabel('Company Name').fill('Harbour & Pine');
+  await page.getByRole('button', { name: 'Connect' }).click();
+  await expect(page).toHaveURL(/signin$/);
+  await page.goto('/magicsignin');
+  await page.getByLabel('Email', { exact: true }).fill(email);
+  await page.getByLabel('Email', { exact: true }).press('Enter');
+  await expect(page.getByText(email)).toBeVisible();
+  const link = (await world.mails())[0]?.link ?? '';
+
+  const device = await browser.newContext({ userAgent: world.userAgent('another device') });
+  const otherPage = await device.newPage();
+  await otherPage.goto(link);
+  await expect(otherPage.getByText('Hello, Maya')).toBeVisible();
+  await expect(otherPage).toHaveURL(/home$/);
+  await expect
+    .poll(async () =>
+      (await world.journal()).find((entry) => entry.kind === 'event' && entry.name === 'login-successful'),
+    )
+    .toMatchObject({ properties: { subdomain: 'harbourpine', loginAction: 'magic-link', isFirstLogin: false } });
+  await device.close();
+
+  await page.goto(link);
+  await expect(page.getByRole('alert')).toHaveText('Your magic link has already been used or is invalid.');
+  await page.getByRole('link', { name: 'Request a new magic link' }).click();
+  await expect(page.getByRole('heading', { name: 'Email a magic link' })).toBeVisible();
+});

@@ -1,0 +1,50 @@
+import { settings } from '../backend/content/settings';
+import { expect, test } from './journey';
+import { nameOrganisation, signIn } from './signIn';
+
+// The English texts of other countries differ.
+test.use({ locale: 'en-GB' });
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/');
+  await nameOrganisation(page);
+  await page.goto('/forgotpassword');
+  await page.getByPlaceholder('name@company.com').fill('maya@harbourpine.example');
+});
+
+test('a forgotten password is replaced through the mail, and the old one is gone', async ({ page }) => {
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('maya@harbourpine.example')).toBeVisible();
+
+  await page.goto('/inbox');
+  await page.getByRole('link', { name: 'Set new password' }).click();
+  const save = page.getByRole('button', { name: 'Save new password' });
+  await expect(save).toBeDisabled();
+  await page.getByLabel('New password', { exact: true }).fill('Bright-meadow-2');
+  await page.getByLabel('Confirm new password').fill('Bright-meadow');
+  await expect(page.getByText(/Passwords don.t match/)).toBeVisible();
+  await page.getByLabel('Confirm new password').fill('Bright-meadow-2');
+  await save.click();
+  await expect(page.getByText('Your password has been successfully updated!')).toBeVisible();
+
+  await page.goto('/');
+  await signIn(page);
+  await expect(page.getByText(/Those login details/)).toBeVisible();
+  await page.getByLabel('Password', { exact: true }).fill('Bright-meadow-2');
+  await page.getByRole('button', { name: 'Sign In', exact: true }).click();
+  await expect(page.getByText(/Maya/)).toBeVisible();
+});
+
+test('too many requests are told, and a used link too', async ({ page, world }) => {
+  await world.change({ settings: { ...settings, mailRequestsPerHour: 1 } });
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('link', { name: 'Retry.' }).click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText(/requested a password reset too many times/)).toBeVisible();
+
+  await page.goto('/reset?passwordToken=used-before');
+  await page.getByLabel('New password', { exact: true }).fill('Bright-meadow-2');
+  await page.getByLabel('Confirm new password').fill('Bright-meadow-2');
+  await page.getByLabel('Confirm new password').press('Enter');
+  await expect(page.getByText('There was a problem resetting your password. Please try again.')).toBeVisible();
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+
+import { HideAccessibilityElements } from '@/design/accessibility';
+import { BodyText } from '@/design/text';
+import { TextLink } from '@/design/TextLink';
+import { useTheme } from '@/design/theme';
+import { Trans, useTranslation } from '@/localisation';
+
+import { LoginWrapper, ScrollingPage } from '../frame';
+import { CrossedFingers } from './CrossedFingers';
+import { SupportLink } from './SupportLink';
+
+/** Doesn't tell whether the address was known: the mail does. */
+export const SentOrganisationName = ({ email, onRetry }: { email: string; onRetry: () => void }) => {
+  const { t } = useTranslation('logged_out');
+  const { colors, typography } = useTheme();
+
+  return (
+    <ScrollingPage>
+      <LoginWrapper showLogo={false} title={t('find_organisation.submit_success.title')}>
+        <View style={styles.message} testID="successMessage">
+          <HideAccessibilityElements>
+            <CrossedFingers height={80} width={80} />
+          </HideAccessibilityElements>
+          <BodyText align="center" sizes={[16]}>
+            <Trans
+              components={{
+                bold: <SupportLink color={colors.text.primary} sizes={[16]} weight={typography.fontWeights.bold} />,
+              }}
+              i18nKey="logged_out:find_organisation.submit_success.body_1"
+              values={{ email }}
+            />
+          </BodyText>
+          <BodyText align="center" sizes={[16]}>
+            <Trans
+              components={{ retry_link: <TextLink onPress={onRetry} sizes={[16]} /> }}
+              i18nKey="logged_out:find_organisation.submit_success.body_2"
+            />
+          </BodyText>
+        </View>
+      </LoginWrapper>
+    </ScrollingPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  message: { alignItems: 'center', gap: 24, maxWidth: 400, marginTop: 32 },
+});

@@ -1,0 +1,69 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { widerAndTallerThanS } from '@/design/responsive';
+import { BodyText, FeatureText } from '@/design/text';
+import { css, styled, useTheme } from '@/design/theme';
+
+import { createTextContentWidth } from './createTextContentWidth';
+
+interface HeadingProps {
+  title: string;
+  subtitle?: string | null;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const AuthWrapperHeading = ({ title, subtitle, style }: HeadingProps) => {
+  const { colors, typography } = useTheme();
+
+  return (
+    <Heading style={style}>
+      <Title
+        accessibilityRole="header"
+        align="center"
+        color={colors.text.primary}
+        sizes={[22, 24, 32]}
+        testID="auth-wrapper-heading-title"
+        weight={typography.fontWeights.medium}
+      >
+        {title}
+      </Title>
+      {subtitle ? (
+        <Subtitle align="center" sizes={[16, 18, 24]} testID="auth-wrapper-heading-subtitle">
+          {subtitle}
+        </Subtitle>
+      ) : null}
+    </Heading>
+  );
+};
+
+const Heading = styled.View`
+  align-items: center;
+  margin-top: 4px;
+  margin-bottom: 41px;
+`;
+
+const Title = styled(FeatureText)`
+  ${createTextContentWidth()}
+`;
+
+const Subtitle = styled(BodyText)`
+  margin-top: 8px;
+  ${createTextContentWidth({ mobile: 4, tablet: 5 })}
+  ${widerAndTallerThanS(css`
+    margin-top: 16px;
+  `)}
+`;
+
+/** For the fields of a screen. What follows it stands at the end of the page. */
+export const AuthWrapperContent = styled.View`
+  flex-grow: 1;
+  flex-shrink: 1;
+  align-items: flex-start;
+  width: 100%;
+  margin-bottom: 24px;
+`;
+
+/** For the buttons of a screen. */
+export const AuthWrapperFooter = styled.View`
+  width: 100%;
+`;

@@ -1,0 +1,75 @@
+import type { PropsWithChildren } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  TouchableWithoutFeedback,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import PaddedContentContainer from '@/design/ContentContainer';
+import { SizedTevoliLogo } from '@/design/Logo';
+import { BodyText, FeatureText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { device } from '@/platform/device';
+
+import { HelpCentre } from './HelpCentre';
+
+interface Props extends PropsWithChildren {
+  showLogo?: boolean;
+  image?: ImageSourcePropType;
+  title?: string;
+  subtitle?: string;
+  showHelpCentre?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A centred page for the simpler signed-out screens. A tap beside its controls puts the keyboard away. */
+export const LoginWrapper = ({
+  showLogo = true,
+  image,
+  title,
+  subtitle,
+  showHelpCentre = false,
+  style,
+  children,
+}: Props) => {
+  const { colors, typography } = useTheme();
+
+  return (
+    <TouchableWithoutFeedback accessible={false} onPress={() => device.dismissKeyboard()}>
+      <PaddedContentContainer fillParent style={[styles.page, style]}>
+        {showLogo && <SizedTevoliLogo />}
+        {image && <Image source={image} style={styles.image} />}
+        {title ? (
+          <FeatureText
+            accessibilityRole="header"
+            align="center"
+            color={colors.text.primary}
+            sizes={[24]}
+            style={styles.title}
+            weight={typography.fontWeights.medium}
+          >
+            {title}
+          </FeatureText>
+        ) : null}
+        {subtitle ? (
+          <BodyText align="center" sizes={[16]}>
+            {subtitle}
+          </BodyText>
+        ) : null}
+        <View style={styles.content}>{children}</View>
+        {showHelpCentre && <HelpCentre />}
+      </PaddedContentContainer>
+    </TouchableWithoutFeedback>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center' },
+  image: { width: 100, height: 100, marginTop: 16 },
+  title: { marginTop: 16 },
+  content: { flex: 1, alignItems: 'center', width: '100%' },
+});

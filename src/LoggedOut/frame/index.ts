@@ -1,0 +1,8 @@
+export { AuthWrapper } from './AuthWrapper';
+export { AuthWrapperContent, AuthWrapperFooter, AuthWrapperHeading } from './AuthWrapperParts';
+export { CompanyNameHeader } from './CompanyNameHeader';
+export { createTextContentWidth } from './createTextContentWidth';
+export { HelpCentre } from './HelpCentre';
+export { LoginWrapper } from './LoginWrapper';
+export { ScrollingPage } from './ScrollingPage';
+export { SubdomainPill } from './SubdomainPill';

@@ -1,0 +1,20 @@
+import { Circle, Path, Rect } from 'react-native-svg';
+
+import { paint } from '@/design/icons/drawings/paint';
+import { Plant } from '@/design/icons/drawings/plant';
+
+import { Scene } from './Scene';
+
+export const ShieldedLock = ({ ground }: { ground: string }) => (
+  <Scene glow="#a06f86" ground={ground} hill="#4f3353" sky="#654466">
+    <Path d="M320 226A24 24 0 1 0 342 258A21 21 0 0 1 320 226Z" fill={paint.cream} />
+    <Plant color={paint.leafDeep} scale={2} x={84} y={490} />
+    <Path
+      d="M195 232C222 252 250 260 280 260V330C280 388 242 422 195 442C148 422 110 388 110 330V260C140 260 168 252 195 232Z"
+      fill={paint.teal}
+    />
+    <Path d="M171 332V312A24 24 0 0 1 219 312V332" stroke={paint.cream} strokeLinecap="round" strokeWidth={12} />
+    <Rect fill={paint.cream} height={56} rx={14} width={78} x={156} y={328} />
+    <Circle cx={195} cy={356} fill={paint.brand} r={8} />
+  </Scene>
+);

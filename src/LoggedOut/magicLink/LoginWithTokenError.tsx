@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import { BodyText } from '@/design/text';
+import { TextLink } from '@/design/TextLink';
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+import { Errors } from '@/Services';
+
+import { LoginWrapper } from '../frame';
+
+const messages = {
+  [Errors.InvalidCredentialsError]: 'logged_out:login_with_token.error.invalid_message',
+  [Errors.TokenExpiredError]: 'logged_out:login_with_token.error.expired_message',
+} as const;
+
+const isTold = (error: Errors): error is keyof typeof messages => error in messages;
+
+/** Why a link signed nobody in, and the other ways in. */
+export const LoginWithTokenError = ({ error }: { error: Errors }) => {
+  const { t } = useTranslation(['logged_out', 'shared']);
+  const { colors } = useTheme();
+  const navigation = useNavigation();
+
+  const navigateToMagicSignIn = () => navigation.navigate(RouteName.MagicSignIn);
+  const navigateToSignIn = () => navigation.navigate(RouteName.SignIn);
+
+  return (
+    <LoginWrapper title={t('login_with_token.error.title')}>
+      <View style={styles.column}>
+        <BodyText
+          accessibilityRole="alert"
+          align="center"
+          color={colors.text.error}
+          sizes={[14]}
+          style={styles.message}
+        >
+          {t(isTold(error) ? messages[error] : 'shared:errors.messages.generic')}
+        </BodyText>
+        <BodyText align="center" sizes={[16]} style={styles.line}>
+          <TextLink onPress={navigateToMagicSignIn} sizes={[14]}>
+            {t('login_with_token.error.body_1')}
+          </TextLink>
+          .
+        </BodyText>
+        <BodyText align="center" sizes={[16]} style={styles.line}>
+          <TextLink onPress={navigateToSignIn} sizes={[14]}>
+            {t('login_with_token.error.body_2')}
+          </TextLink>
+          .
+        </BodyText>
+      </View>
+    </LoginWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { width: 302, maxWidth: '100%', marginTop: 24 },
+  message: { marginBottom: 32 },
+  line: { marginBottom: 20 },
+});

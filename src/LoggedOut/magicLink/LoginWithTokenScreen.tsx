@@ -1,0 +1,70 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import type { useFeatureFlagUserContext } from '@/app/featureFlags';
+import { logException } from '@/app/logging';
+import { openHome } from '@/app/navigation/openHome';
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+import { AuthStatus, Errors, type loginWithToken, withLoginWithToken } from '@/Services';
+
+import { LoginWrapper, ScrollingPage } from '../frame';
+import type { AuthParamList } from '../routes';
+import { LoginWithTokenError } from './LoginWithTokenError';
+import { setUpTokenSession } from './setUpTokenSession';
+
+interface Props extends Pick<ReturnType<typeof useFeatureFlagUserContext>, 'identifyFeatureFlagUser'> {
+  loginWithToken: (variables: { token: string; isMobile: boolean }) => ReturnType<typeof loginWithToken>;
+}
+
+const LoginWithToken = ({ token, identifyFeatureFlagUser, ...props }: Props & { token: string }) => {
+  const { t } = useTranslation('logged_out');
+  const { colors } = useTheme();
+  const navigation = useNavigation();
+  const [loginError, setLoginError] = useState<Errors>();
+
+  const signIn = async () => {
+    // This screen is gone as soon as the session has begun.
+    const root = navigation.getParent();
+    const result = await props.loginWithToken({ token, isMobile: true });
+    if (result.status === AuthStatus.ERROR) {
+      setLoginError(result.error);
+      return;
+    }
+    await setUpTokenSession(result, { identifyFeatureFlagUser });
+    root?.dispatch(openHome);
+  };
+
+  const signInOnce = useRef(signIn);
+  useEffect(() => {
+    signInOnce.current().catch((error: unknown) => {
+      logException(error);
+      setLoginError(Errors.ServerError);
+    });
+  }, []);
+
+  return (
+    <ScrollingPage>
+      {loginError ? (
+        <LoginWithTokenError error={loginError} />
+      ) : (
+        <LoginWrapper title={t('login_with_token.loading.title')}>
+          <ActivityIndicator color={colors.text.primary} size="small" style={styles.spinner} />
+        </LoginWrapper>
+      )}
+    </ScrollingPage>
+  );
+};
+
+/** Opened by a magic link. The next link may find this screen still open, and begins anew. */
+const LoginWithLink = (props: Props) => {
+  const { token = '' } = useRoute<RouteProp<AuthParamList, 'SignInWithToken'>>().params ?? {};
+  return <LoginWithToken {...props} key={token} token={token} />;
+};
+
+export const LoginWithTokenScreen = withLoginWithToken(LoginWithLink);
+
+const styles = StyleSheet.create({
+  spinner: { marginTop: 24 },
+});

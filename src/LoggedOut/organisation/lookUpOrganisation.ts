@@ -1,0 +1,76 @@
+import type { NavigationProp } from '@react-navigation/native';
+
+import type { useFeatureFlagUserContext } from '@/app/featureFlags';
+import { LocalStoreKey, multiSet } from '@/app/localstorage';
+import { logException } from '@/app/logging';
+import { RouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import { AuthTypeEnum } from '@/Auth';
+
+import type { AuthParamList, WaitingLink } from '../routes';
+import { findOrganisation, readOrganisation } from './findOrganisation';
+
+export type IdentifyAnonymousUser = ReturnType<typeof useFeatureFlagUserContext>['identifyAnonymousUserWithSubdomain'];
+
+interface Lookup extends WaitingLink {
+  companyName: string;
+  isCreateAccountFlow: boolean;
+  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'navigate'>;
+  identifyAnonymousUserWithSubdomain: IdentifyAnonymousUser;
+}
+
+/** Which text tells that there is no going on. */
+type Failure = 'org_not_found' | 'something_wrong';
+
+const openWayIn = (
+  { isCreateAccountFlow, navActionAfterAuth, navigation }: Lookup,
+  { authType, subdomain }: { authType: string; subdomain: string },
+): Failure | undefined => {
+  const params = { navActionAfterAuth, subdomain } satisfies AuthParamList['SignIn'];
+  switch (authType) {
+    case AuthTypeEnum.LEGACY_CREDENTIALS:
+      navigation.navigate(isCreateAccountFlow ? RouteName.AccountVerification : RouteName.SignIn, params);
+      return undefined;
+    case AuthTypeEnum.AUTH0_SSO:
+      navigation.navigate(RouteName.SignInUsingSSO, params);
+      return undefined;
+    case AuthTypeEnum.MIXED_MODE:
+      navigation.navigate(RouteName.MixedMode, { ...params, isCreateAccountFlow });
+      return undefined;
+    default:
+      logException(new Error('Unexpected auth type returned'), { extra: { subdomain, authType } });
+      return 'something_wrong';
+  }
+};
+
+const lookUp = async (lookup: Lookup): Promise<Failure | undefined> => {
+  const answer = await findOrganisation(lookup.companyName);
+  if (answer?.success === false) {
+    track('find-organisation-failed', { subdomain: lookup.companyName });
+    return 'org_not_found';
+  }
+  const organisation = readOrganisation(answer);
+  if (!organisation) {
+    logException(new Error('Incomplete organisation details returned'), { extra: { response: answer } });
+    return 'something_wrong';
+  }
+  const { id, subdomain } = organisation;
+  track('find-organisation-confirmed', { subdomain });
+  // Together: one of them alone would lead into another organisation than the screen names.
+  await multiSet([
+    [LocalStoreKey.GroupId, id],
+    [LocalStoreKey.Subdomain, subdomain],
+  ]);
+  await lookup.identifyAnonymousUserWithSubdomain(subdomain);
+  return openWayIn(lookup, organisation);
+};
+
+/** Finds the organisation, remembers it, and opens the way in that it offers. Gives the failure to tell, if any. */
+export const lookUpOrganisation = async (lookup: Lookup): Promise<Failure | undefined> => {
+  try {
+    return await lookUp(lookup);
+  } catch (error) {
+    logException(error);
+    return 'something_wrong';
+  }
+};

@@ -1,0 +1,100 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getItem, LocalStoreKey } from '@/app/localstorage';
+import { RouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import { withStoredSubdomain } from '@/Common/withStoredSubdomain';
+import { Button } from '@/design/Button';
+import { isEmail, RequiredTextInput } from '@/design/inputs';
+import { useTranslation } from '@/localisation';
+import { device } from '@/platform/device';
+import { Errors } from '@/Services';
+import { getServiceErrors } from '@/state/errors';
+
+import { LoginWrapper, ScrollingPage } from '../frame';
+import { ResetPasswordErrorText } from './ResetPasswordErrorText';
+import { type SendPasswordReset, withSendPasswordReset } from './withSendPasswordReset';
+
+interface Props {
+  subdomain?: string | null;
+  sendPasswordReset: SendPasswordReset;
+}
+
+const ForgotPassword = ({ subdomain, sendPasswordReset }: Props) => {
+  const { t } = useTranslation(['logged_out', 'shared']);
+  const navigation = useNavigation();
+  const [emailAddress, setEmailAddress] = useState('');
+  const [emailError, setEmailError] = useState<string>();
+  const [requestError, setRequestError] = useState<string>();
+  const [loading, setLoading] = useState(false);
+  const isDisabled = !emailAddress || emailError !== undefined;
+
+  const firstSubdomain = useRef(subdomain);
+  useEffect(() => track('password-reset-load', { subdomain: firstSubdomain.current ?? undefined }), []);
+
+  const requestLink = async () => {
+    const groupId = await getItem(LocalStoreKey.GroupId);
+    if (!groupId) throw new Error('No organisation is stored.');
+    return sendPasswordReset({ emailAddress, groupId });
+  };
+
+  const submit = async () => {
+    if (isDisabled || loading) return;
+    device.dismissKeyboard();
+    setLoading(true);
+    track('password-reset', { subdomain: subdomain ?? undefined });
+    try {
+      const sentTo = await requestLink();
+      navigation.navigate(RouteName.SentPasswordReset, { emailAddress: sentTo ?? undefined });
+    } catch (error) {
+      setRequestError(
+        getServiceErrors(error)[0]?.name === Errors.RateLimitError
+          ? t('forgot_password.submission_error.rate_limit_exceeded_message')
+          : t('shared:errors.messages.generic'),
+      );
+    }
+    setLoading(false);
+  };
+
+  return (
+    <ScrollingPage>
+      <LoginWrapper subtitle={t('forgot_password.body')} title={t('forgot_password.title')}>
+        <View style={styles.form}>
+          <ResetPasswordErrorText message={requestError} />
+          <RequiredTextInput
+            autoCapitalize="none"
+            autoComplete="email"
+            error={emailError}
+            hideLabelTitle
+            inputMode="email"
+            label={t('login.email_field.label')}
+            name="email"
+            onChangeText={({ value }) => setEmailAddress(value)}
+            onSubmitEditing={submit}
+            onValidationFail={({ error }) => setEmailError(error)}
+            onValidationPass={() => setEmailError(undefined)}
+            placeholder={t('forgot_password.email_field.placeholder_text')}
+            requiredMessage={t('forgot_password.email_field.required_message')}
+            validators={[isEmail({ message: t('forgot_password.email_field.invalid_message') })]}
+            value={emailAddress}
+          />
+          <Button
+            disabled={isDisabled}
+            loading={loading}
+            onPress={submit}
+            size="medium"
+            title={t('forgot_password.submit_button.label')}
+          />
+        </View>
+      </LoginWrapper>
+    </ScrollingPage>
+  );
+};
+
+export const ForgotPasswordScreen = withStoredSubdomain(withSendPasswordReset(ForgotPassword));
+
+const styles = StyleSheet.create({
+  form: { width: '100%', maxWidth: 400, marginTop: 32 },
+});

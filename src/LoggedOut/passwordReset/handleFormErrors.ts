@@ -1,0 +1,32 @@
+import { isPasswordValid } from '@/design/inputs';
+
+export interface ResetForm {
+  newPassword: string;
+  confirmPassword: string;
+}
+
+type Text = (
+  key:
+    | 'logged_out:reset_password.form_fields.required_message'
+    | 'logged_out:reset_password.confirm_password_field.invalid_message'
+    | 'logged_out:reset_password.new_password_field.invalid_message',
+) => string;
+
+export const isEmpty = (value?: string | null) => !value?.trim();
+
+/** The rules of a password are judged only once it stands in both fields. */
+export const handleFormErrors = ({ newPassword, confirmPassword }: ResetForm, t: Text): Partial<ResetForm> => {
+  const required = t('logged_out:reset_password.form_fields.required_message');
+  if (isEmpty(newPassword) || isEmpty(confirmPassword)) {
+    return {
+      ...(isEmpty(newPassword) && { newPassword: required }),
+      ...(isEmpty(confirmPassword) && { confirmPassword: required }),
+    };
+  }
+  if (newPassword !== confirmPassword) {
+    return { confirmPassword: t('logged_out:reset_password.confirm_password_field.invalid_message') };
+  }
+  return isPasswordValid(newPassword)
+    ? {}
+    : { newPassword: t('logged_out:reset_password.new_password_field.invalid_message') };
+};

@@ -1,0 +1,81 @@
+import { type FormikHelpers, useFormik } from 'formik';
+import { StyleSheet } from 'react-native';
+
+import { Button } from '@/design/Button';
+import { useRespondToMinDimension } from '@/design/responsive';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+
+import { AuthWrapperContent } from '../frame';
+import {
+  AgreeToStoringDataInEEA,
+  CheckboxesWrapper,
+  type ConsentValues,
+  ExplicitPrivacyConsentCheckbox,
+  ExplicitPrivacyConsentInformation,
+  FIELD_MARKETING,
+  FIELD_PRIVACY_CONSENT,
+  FIELD_STORING_DATA_EEA,
+  OptInToMarketingEmails,
+} from './consentFields';
+import { TsAndCsStatement } from './TsAndCsStatement';
+
+interface Props {
+  subdomain: string;
+  initialValues: ConsentValues;
+  showEEAExplicitDataStorageConsent: boolean;
+  /** Ends with `setSubmitting(false)`: until then the button does nothing. */
+  onSubmit: (values: ConsentValues, actions: Pick<FormikHelpers<ConsentValues>, 'setSubmitting'>) => void;
+}
+
+export const SharedPrivacyConsentForm = ({
+  subdomain,
+  initialValues,
+  showEEAExplicitDataStorageConsent,
+  onSubmit,
+}: Props) => {
+  const { t } = useTranslation('logged_out');
+  const { colors } = useTheme();
+  const size = useRespondToMinDimension<'medium' | 'large'>('medium', { S: 'large' });
+  const { values, isSubmitting, setFieldValue, submitForm } = useFormik({ initialValues, onSubmit });
+
+  const bind = (field: keyof ConsentValues) => ({
+    agreed: values[field],
+    onCheckboxChange: () => void setFieldValue(field, !values[field]),
+  });
+  const isComplete =
+    values[FIELD_PRIVACY_CONSENT] && (values[FIELD_STORING_DATA_EEA] || !showEEAExplicitDataStorageConsent);
+
+  return (
+    <>
+      <AuthWrapperContent>
+        <BodyText accessibilityRole="header" color={colors.text.primary} sizes={[24]} style={styles.title}>
+          {t('create_account.sign_up.privacy_consent.title')}
+        </BodyText>
+        <ExplicitPrivacyConsentInformation />
+        <CheckboxesWrapper>
+          <ExplicitPrivacyConsentCheckbox {...bind(FIELD_PRIVACY_CONSENT)} />
+          {showEEAExplicitDataStorageConsent && <AgreeToStoringDataInEEA {...bind(FIELD_STORING_DATA_EEA)} />}
+          <OptInToMarketingEmails {...bind(FIELD_MARKETING)} />
+        </CheckboxesWrapper>
+        <Button
+          disabled={!isComplete}
+          onPress={() => {
+            if (!isSubmitting) void submitForm();
+          }}
+          size={size}
+          style={styles.button}
+          testID="submit-button"
+          title={t('create_account.sign_up.privacy_consent.submit_button.label')}
+        />
+      </AuthWrapperContent>
+      <TsAndCsStatement subdomain={subdomain} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 16 },
+  button: { width: '100%', marginTop: 16 },
+});

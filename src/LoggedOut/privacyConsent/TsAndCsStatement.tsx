@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+
+import { logException } from '@/app/logging';
+import { openUrl } from '@/app/navigation/openUrl';
+import { track } from '@/app/tracking';
+import { BodyText } from '@/design/text';
+import { TextLink } from '@/design/TextLink';
+import { useTheme } from '@/design/theme';
+import { Trans } from '@/localisation';
+
+import { getPrivacyPolicyLink, getTermsOfUseLink } from './legalLinks';
+
+export const TsAndCsStatement = ({ subdomain }: { subdomain: string }) => {
+  const { colors } = useTheme();
+  const link = { align: 'center', color: colors.text.primary, sizes: [14], style: styles.link } as const;
+
+  const open = (event: string, getLink: (subdomain: string) => string) => () => {
+    track(event, { subdomain });
+    openUrl(getLink(subdomain)).catch(logException);
+  };
+
+  return (
+    <BodyText align="center" sizes={[14]} style={styles.statement}>
+      <Trans
+        components={{
+          label_text: <BodyText align="center" sizes={[14]} />,
+          label_link_terms: (
+            <TextLink {...link} onPress={open('terms-conditions-clicked', getTermsOfUseLink)} testID="tcLink" />
+          ),
+          label_link_policy: (
+            <TextLink {...link} onPress={open('privacy-policy-clicked', getPrivacyPolicyLink)} testID="privacyLink" />
+          ),
+        }}
+        i18nKey="logged_out:create_account.sign_up.ts_and_cs_statement"
+      />
+    </BodyText>
+  );
+};
+
+const styles = StyleSheet.create({
+  statement: { marginTop: 16, marginHorizontal: 40 },
+  link: { textDecorationLine: 'underline' },
+});

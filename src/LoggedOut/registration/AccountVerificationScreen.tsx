@@ -1,0 +1,59 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+
+import { RouteName } from '@/app/navigation/routeNames';
+
+import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
+import type { AuthParamList } from '../routes';
+import { type FlowValues, RegistrationFlow, RegistrationMethod } from './flow/flowTypes';
+import { TypedStackBuilder } from './flow/TypedStackBuilder';
+import {
+  getVerificationFlowFromRegistrationMethods,
+  useGetRegistrationsMethods,
+} from './verification/registrationMethods';
+import { useVerifyUserForRegistration } from './verification/useVerifyUserForRegistration';
+
+/** Has the organisation recognise the person, who then gets a mail with the link that opens the registration. */
+export const AccountVerificationScreen = () => {
+  const navigation = useNavigation();
+  const { subdomain = '' } = useRoute<RouteProp<AuthParamList, 'AccountVerification'>>().params ?? {};
+  const [error, setError] = useState<string>();
+  const submittedEmail = useRef('');
+
+  const { groupId = '', loading } = useSubdomainInfo({ subdomain });
+  const methods = useGetRegistrationsMethods({ subdomain });
+  const flow = getVerificationFlowFromRegistrationMethods(methods.registrationMethods);
+
+  const verification = useVerifyUserForRegistration({
+    onError: setError,
+    onSuccess: () => navigation.navigate(RouteName.EmailConfirmation, { email: submittedEmail.current }),
+  });
+
+  useEffect(() => {
+    if (!subdomain) navigation.goBack();
+  }, [navigation, subdomain]);
+
+  const verify = ({ employeeId = '', email = '' }: FlowValues) => {
+    submittedEmail.current = email;
+    return verification.callVerifyUserForRegistration({
+      employeeId,
+      email,
+      registrationMethod:
+        flow === RegistrationFlow.VerificationClosedEmployeeId
+          ? RegistrationMethod.CLOSED_EMPLOYEE_ID
+          : RegistrationMethod.OPEN_EMAIL,
+      organisationId: groupId,
+    });
+  };
+
+  return (
+    <TypedStackBuilder
+      error={error}
+      isLoading={loading || methods.loading || verification.loading}
+      onEnd={verify}
+      resetError={() => setError(undefined)}
+      stackFlow={flow}
+      subdomain={subdomain}
+    />
+  );
+};

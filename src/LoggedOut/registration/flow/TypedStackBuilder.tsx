@@ -1,0 +1,91 @@
+import { useNavigation } from '@react-navigation/native';
+import { type PropsWithChildren, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { createStackNavigator } from '@/app/navigation/stacks';
+import { useAssignFocus } from '@/design/accessibility';
+
+import type { FlowValues, RegistrationFlow, StepRouteName, StepScreenProps } from './flowTypes';
+import { StackFlowScreensMap } from './StackFlowScreensMap';
+
+interface Props extends Pick<StepScreenProps, 'error' | 'resetError'> {
+  stackFlow: RegistrationFlow;
+  subdomain?: string;
+  /** Takes all values after the last step. Must not fail. */
+  onEnd: (values: FlowValues) => void | Promise<void>;
+  skippedSubroutes?: readonly StepRouteName[];
+  isLoading: boolean;
+}
+
+const Stack = createStackNavigator<Record<StepRouteName, undefined>>();
+
+const pick = (values: FlowValues, fields: readonly (keyof FlowValues)[]): FlowValues =>
+  Object.fromEntries(fields.filter((field) => values[field] !== undefined).map((field) => [field, values[field]]));
+
+/** The header stays the same from step to step, so nothing else would tell a screen reader that a new one shows. */
+const StepStart = ({ children }: PropsWithChildren) => {
+  const focusRef = useRef<View>(null);
+  useAssignFocus({ navigation: useNavigation(), focusRef });
+
+  return (
+    <View ref={focusRef} style={styles.step}>
+      {children}
+    </View>
+  );
+};
+
+/** Leads through the steps of a flow, each a screen of its own, and keeps what they collect. */
+export const TypedStackBuilder = ({
+  stackFlow,
+  subdomain = '',
+  onEnd,
+  skippedSubroutes = [],
+  error,
+  resetError,
+  isLoading,
+}: Props) => {
+  const { components, defaultValues } = StackFlowScreensMap[stackFlow];
+  const [values, setValues] = useState(defaultValues);
+  const isEnding = useRef(false);
+  const steps = components.filter(({ routeName }) => !skippedSubroutes.includes(routeName));
+
+  /** A second press may come before the button shows that the flow is busy. */
+  const end = async (complete: FlowValues) => {
+    if (isEnding.current) return;
+    isEnding.current = true;
+    await onEnd(complete);
+    isEnding.current = false;
+  };
+
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      {steps.map(({ screen: StepScreen, routeName, fields }, position) => (
+        <Stack.Screen key={routeName} name={routeName}>
+          {({ navigation }) => (
+            <StepStart>
+              <StepScreen
+                error={error}
+                initialValues={pick(values, fields)}
+                loading={isLoading}
+                onSubmit={(submitted) => {
+                  const next = steps[position + 1];
+                  const merged = { ...values, ...submitted };
+                  resetError?.();
+                  setValues(merged);
+                  if (next) navigation.navigate(next.routeName);
+                  else void end(merged);
+                }}
+                resetError={resetError}
+                subdomain={subdomain}
+              />
+            </StepStart>
+          )}
+        </Stack.Screen>
+      ))}
+    </Stack.Navigator>
+  );
+};
+
+const styles = StyleSheet.create({
+  step: { flex: 1 },
+});

@@ -1,0 +1,56 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { logException } from '@/app/logging';
+import { RouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import { useTranslation } from '@/localisation';
+
+import { findRegistrationSubdomain } from './findRegistrationSubdomain';
+import { RegistrationRedirectCode, useValidateRegistrationSession } from './useValidateRegistrationSession';
+
+/** Finds out whose link it is and whether it still holds. If it doesn't, another screen takes this one's place. */
+export const useRegistrationSession = (registrationToken?: string) => {
+  const { t } = useTranslation('logged_out');
+  const navigation = useNavigation();
+  const [subdomain, setSubdomain] = useState<string>();
+
+  const leave = (errorText: string) =>
+    navigation.dispatch(StackActions.replace(RouteName.SignInToYourOrganisation, { errorText }));
+
+  const { validateRegistrationSession, loading } = useValidateRegistrationSession({
+    onError: (code) => {
+      track('invalid-registration-session', { code, subdomain });
+      leave(
+        code === RegistrationRedirectCode.REQUEST_ERROR
+          ? t('create_account.sign_up.error.default')
+          : t('create_account.sign_up.error.invalid_link'),
+      );
+    },
+  });
+
+  const begin = useEffectEvent((found?: string) => {
+    if (!registrationToken) {
+      leave('Registration token is missing');
+    } else if (!found) {
+      leave(t('create_account.sign_up.error.default'));
+    } else {
+      setSubdomain(found);
+      validateRegistrationSession({ input: { registrationToken } });
+    }
+  });
+
+  useEffect(() => {
+    let isCurrent = true;
+    const open = async () => {
+      const found = registrationToken && (await findRegistrationSubdomain(registrationToken).catch(logException));
+      if (isCurrent) begin(found || undefined);
+    };
+    void open();
+    return () => {
+      isCurrent = false;
+    };
+  }, [registrationToken]);
+
+  return { subdomain, loading };
+};

@@ -1,0 +1,29 @@
+import { AuthTypeEnum, useSubdomainInfo } from '../../organisation/useSubdomainInfo';
+import { RegistrationFlow, RegistrationMethod } from '../flow/flowTypes';
+
+type Organisation = Pick<ReturnType<typeof useSubdomainInfo>, 'group' | 'groupFileFields' | 'error'>;
+
+/** An organisation that lists its people by more than their address lets them in by that. */
+export const getRegistrationMethods = ({ group, groupFileFields, error }: Organisation): RegistrationMethod[] => {
+  const authType = group?.authType;
+  if (!authType || error) return [];
+  const identifies = groupFileFields?.some((field) => field && field.fileMappingField !== 'email')
+    ? RegistrationMethod.CLOSED_EMPLOYEE_ID
+    : RegistrationMethod.OPEN_EMAIL;
+  return {
+    [AuthTypeEnum.AUTH0_SSO]: [RegistrationMethod.SSO],
+    [AuthTypeEnum.LEGACY_CREDENTIALS]: [identifies],
+    [AuthTypeEnum.MIXED_MODE]: [RegistrationMethod.SSO, identifies],
+  }[authType];
+};
+
+export const useGetRegistrationsMethods = ({ subdomain }: { subdomain: string }) => {
+  const organisation = useSubdomainInfo({ subdomain });
+  const { loading, error } = organisation;
+  return { registrationMethods: getRegistrationMethods(organisation), loading, error };
+};
+
+export const getVerificationFlowFromRegistrationMethods = (methods: readonly RegistrationMethod[]) =>
+  methods.includes(RegistrationMethod.CLOSED_EMPLOYEE_ID)
+    ? RegistrationFlow.VerificationClosedEmployeeId
+    : RegistrationFlow.VerificationOpenEmail;

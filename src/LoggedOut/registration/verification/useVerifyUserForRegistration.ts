@@ -1,0 +1,55 @@
+import { useMutation } from '@apollo/client/react';
+import type { ResultOf, VariablesOf } from 'gql.tada';
+
+import { logException } from '@/app/logging';
+import { useTranslation } from '@/localisation';
+
+import { RegistrationMethod } from '../flow/flowTypes';
+import { VERIFY_USER_FOR_REGISTRATION } from './verifyUserForRegistrationMutation';
+
+type Answer = NonNullable<ResultOf<typeof VERIFY_USER_FOR_REGISTRATION>['verifyUserForRegistration']>;
+
+interface Applicant {
+  employeeId: string;
+  email: string;
+  registrationMethod: Exclude<RegistrationMethod, 'SSO'>;
+  organisationId: string;
+}
+
+const createInput = ({ employeeId, email, registrationMethod, organisationId }: Applicant) =>
+  ({
+    registrationMethod: { type: registrationMethod },
+    user: {
+      email,
+      ...(registrationMethod === RegistrationMethod.CLOSED_EMPLOYEE_ID && {
+        identifiers: [{ key: 'EMPLOYEE_ID', value: employeeId }],
+      }),
+    },
+    organisation: { id: organisationId },
+  }) satisfies VariablesOf<typeof VERIFY_USER_FOR_REGISTRATION>['input'];
+
+interface Callbacks {
+  onSuccess: (answer: Answer) => void;
+  /** Takes what to tell the person. */
+  onError: (message: string) => void;
+}
+
+/** Asks whether the organisation knows the person, who then gets a mail with the way on. */
+export const useVerifyUserForRegistration = ({ onSuccess, onError }: Callbacks) => {
+  const { t } = useTranslation('shared');
+  const [verify, { loading }] = useMutation(VERIFY_USER_FOR_REGISTRATION);
+
+  const callVerifyUserForRegistration = async (applicant: Applicant): Promise<void> => {
+    try {
+      const { data } = await verify({ variables: { input: createInput(applicant) } });
+      const answer = data?.verifyUserForRegistration;
+      if (!answer?.success) throw new Error('Failed to verify user for registration');
+      onSuccess(answer);
+    } catch (error) {
+      logException(error);
+      onError(t('errors.messages.generic'));
+    }
+  };
+
+  return { callVerifyUserForRegistration, loading };
+};

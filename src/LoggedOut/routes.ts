@@ -1,0 +1,28 @@
+import type { NavigationAction } from '@react-navigation/native';
+
+/** What a link wanted to open. It waits until the person has signed in. */
+export interface WaitingLink {
+  navActionAfterAuth?: NavigationAction | null;
+}
+
+/** The signed-out screens with what each takes. What comes from links is text. */
+export type AuthParamList = {
+  GettingStarted: undefined;
+  SignInToYourOrganisation: (WaitingLink & { proceed?: string; errorText?: string }) | undefined;
+  SignIn: (WaitingLink & { subdomain?: string; errorText?: string; message?: string; rid?: string }) | undefined;
+  SignInWithToken: { token?: string } | undefined;
+  EmailConfirmation: { email?: string; subdomain?: string } | undefined;
+  AccountVerification: (WaitingLink & { subdomain?: string }) | undefined;
+  Register: { registrationToken?: string } | undefined;
+  FindYourOrganization: undefined;
+  ForgotPassword: undefined;
+  SentPasswordReset: { emailAddress?: string } | undefined;
+  ResetPassword: { passwordToken?: string } | undefined;
+  MagicSignIn: undefined;
+  MagicSignInConfirmation: { emailAddress?: string } | undefined;
+  SignInUsingSSO: (WaitingLink & { subdomain?: string }) | undefined;
+  SignUpUsingSSO: (WaitingLink & { subdomain?: string }) | undefined;
+  MixedMode: (WaitingLink & { subdomain?: string; isCreateAccountFlow?: boolean }) | undefined;
+  SSOConfirmAccount: (WaitingLink & { rid?: string }) | undefined;
+  SentSSOVerificationEmail: { subdomain?: string } | undefined;
+};

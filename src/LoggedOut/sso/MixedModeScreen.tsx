@@ -1,0 +1,80 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import { type Icon, KeyBubble, LaptopBubble } from '@/design/icons';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+
+import { AuthWrapper, AuthWrapperHeading, SubdomainPill } from '../frame';
+import type { AuthParamList } from '../routes';
+import { CardButton } from './CardButton';
+
+const Key: Icon = () => <KeyBubble height={50} style={styles.icon} width={50} />;
+const Laptop: Icon = () => <LaptopBubble height={50} style={styles.icon} width={50} />;
+
+interface WayIn {
+  heading: string;
+  subheading: string;
+  LeftIcon: Icon;
+  onPress: () => void;
+  testID: string;
+}
+
+const WayInCard = ({ heading, subheading, ...props }: WayIn) => {
+  const { colors, typography } = useTheme();
+
+  return (
+    <View style={[styles.card, { borderColor: colors.text.link }]}>
+      <CardButton {...props} accessibilityLabel={`${heading}. ${subheading}`}>
+        <BodyText color={colors.text.primary} sizes={[20]} weight={typography.fontWeights.medium}>
+          {heading}
+        </BodyText>
+        <BodyText sizes={[16]}>{subheading}</BodyText>
+      </CardButton>
+    </View>
+  );
+};
+
+/** For organisations whose people sign in either way. */
+export const MixedModeScreen = () => {
+  const { t } = useTranslation('logged_out');
+  const navigation = useNavigation();
+  const { params = {} } = useRoute<RouteProp<AuthParamList, 'MixedMode'>>();
+  const { subdomain = '', navActionAfterAuth, isCreateAccountFlow } = params;
+  const next = { subdomain, navActionAfterAuth };
+
+  return (
+    <AuthWrapper>
+      {subdomain ? <SubdomainPill>{subdomain}</SubdomainPill> : null}
+      <AuthWrapperHeading title={t('mixed_mode.heading')} />
+      <View style={styles.cards}>
+        <WayInCard
+          LeftIcon={Key}
+          heading={t('mixed_mode.sso_card_button.heading')}
+          onPress={() =>
+            navigation.navigate(isCreateAccountFlow ? RouteName.SignUpUsingSSO : RouteName.SignInUsingSSO, next)
+          }
+          subheading={t('mixed_mode.sso_card_button.subheading')}
+          testID="SSO-button"
+        />
+        <WayInCard
+          LeftIcon={Laptop}
+          heading={t('mixed_mode.credentials_card_button.heading')}
+          onPress={() =>
+            navigation.navigate(isCreateAccountFlow ? RouteName.AccountVerification : RouteName.SignIn, next)
+          }
+          subheading={t('mixed_mode.credentials_card_button.subheading')}
+          testID="username-and-password-button"
+        />
+      </View>
+    </AuthWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  icon: { marginRight: 12 },
+  cards: { flexGrow: 1, marginTop: 15 },
+  card: { marginVertical: 15, borderWidth: 2, borderRadius: 10 },
+});

@@ -1,0 +1,104 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { logException } from '@/app/logging';
+import { RouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import { Button, ButtonVariant } from '@/design/Button';
+import { useRespondToMinDimension, widerAndTallerThanS } from '@/design/responsive';
+import { BodyText, type ResponsiveTextProps } from '@/design/text';
+import { TextLink } from '@/design/TextLink';
+import { css, styled, useTheme } from '@/design/theme';
+import { SUPPORT_EMAIL } from '@/env';
+import { Trans, useTranslation } from '@/localisation';
+import { device } from '@/platform/device';
+import { mail } from '@/platform/mail';
+
+import { AuthWrapper, AuthWrapperContent, AuthWrapperHeading, createTextContentWidth, SubdomainPill } from '../frame';
+import type { AuthParamList } from '../routes';
+
+interface LineProps extends ResponsiveTextProps {
+  /** Where the line's link leads. */
+  onPress?: () => void;
+}
+
+/** Screen readers read a line as one, so with one on all of it leads where its link does. */
+const Line = ({ onPress, ...props }: LineProps) => {
+  const isReadOut = useSyncExternalStore(device.screenReader.onChange, device.screenReader.current);
+  const link = isReadOut && onPress ? { accessibilityRole: 'link' as const, onPress } : undefined;
+
+  return <BodyText color={useTheme().colors.text.link} {...props} {...link} />;
+};
+
+/** Shown when the identity provider first wants the address verified. */
+export const SentSSOVerificationEmailScreen = () => {
+  const { t } = useTranslation('logged_out');
+  const { typography } = useTheme();
+  const navigation = useNavigation();
+  const { subdomain = '' } = useRoute<RouteProp<AuthParamList, 'SentSSOVerificationEmail'>>().params ?? {};
+  const buttonSize = useRespondToMinDimension<'medium' | 'large'>('medium', { S: 'large' });
+  const link = { sizes: [16], weight: typography.fontWeights.medium };
+
+  const onTryAgain = () => navigation.navigate(RouteName.SignInUsingSSO);
+
+  const openEmailApp = () => {
+    track('signup-email-app-opened', { subdomain });
+    mail.openInbox().catch(logException);
+  };
+
+  const openSupportEmail = () => {
+    track('signup-support-email-clicked', { subdomain });
+    mail.compose(SUPPORT_EMAIL).catch(logException);
+  };
+
+  return (
+    <AuthWrapper>
+      {subdomain ? <SubdomainPill>{subdomain}</SubdomainPill> : null}
+      <AuthWrapperHeading title={t('create_account.sign_up.sent_sso_verification_email.heading')} />
+      <AuthWrapperContent>
+        <View style={styles.column}>
+          <View>
+            <Instruction sizes={[16, 16, 24]}>
+              {t('create_account.sign_up.sent_sso_verification_email.subtitle')}
+            </Instruction>
+            <Instruction onPress={onTryAgain} sizes={[16, 16, 24]}>
+              <Trans
+                components={{ confirmation_link: <TextLink {...link} onPress={onTryAgain} /> }}
+                i18nKey="logged_out:create_account.sign_up.sent_sso_verification_email.helper_text"
+              />
+            </Instruction>
+          </View>
+          <View>
+            <Button
+              onPress={openEmailApp}
+              size={buttonSize}
+              testID="open-email-button"
+              title={t('create_account.sign_up.sent_sso_verification_email.open_email')}
+              variant={ButtonVariant.Outlined}
+            />
+            <Line onPress={openSupportEmail} sizes={[14, 14, 16]} style={styles.support}>
+              {t('create_account.sign_up.sent_sso_verification_email.contact_support')}
+              <TextLink {...link} onPress={openSupportEmail}>
+                {SUPPORT_EMAIL}
+              </TextLink>
+            </Line>
+          </View>
+        </View>
+      </AuthWrapperContent>
+    </AuthWrapper>
+  );
+};
+
+const Instruction = styled(Line)`
+  margin-top: 8px;
+  ${createTextContentWidth({ mobile: 4, tablet: 5 })}
+  ${widerAndTallerThanS(css`
+    margin-top: 16px;
+  `)}
+`;
+
+const styles = StyleSheet.create({
+  column: { flexGrow: 1, justifyContent: 'space-between', width: '100%' },
+  support: { marginTop: 16 },
+});

@@ -1,0 +1,18 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+
+import { RouteName } from '@/app/navigation/routeNames';
+
+import type { WaitingLink } from '../routes';
+
+/** Leads on after a sign-in, once the signed-in screens have taken the place of these. */
+export const openSSOHome = (root: NavigationProp<ParamListBase>, params: WaitingLink & { subdomain?: string }) => {
+  const open = () => {
+    const isThere = root.getState().routeNames.includes(RouteName.SSOHome);
+    if (isThere) root.navigate(RouteName.SSOHome, params);
+    return isThere;
+  };
+  if (open()) return;
+  const stop = root.addListener('state', () => {
+    if (open()) stop();
+  });
+};

@@ -1,0 +1,60 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import LoadingIndicator from '@/design/Loading';
+import { useTranslation } from '@/localisation';
+
+import { AuthWrapperHeading } from '../frame';
+import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
+import { RequiredPage } from '../privacyConsent/RequiredPage';
+import { useOwnSubdomain } from '../privacyConsent/useOwnSubdomain';
+import { AdditionalInfoForm } from './AdditionalInfoForm';
+
+interface Params {
+  subdomain?: string;
+  privacyConsentNeeded?: boolean;
+  additionalInfoNeeded?: boolean;
+}
+
+/** Completes the account of whoever came through single sign-on. Nobody gets past it. */
+export const AdditionalInfoNeededScreen = () => {
+  const { t } = useTranslation('logged_out');
+  const navigation = useNavigation();
+  const { params = {} } = useRoute<RouteProp<{ AdditionalInfoNeeded: Params | undefined }>>();
+  const { privacyConsentNeeded = false, additionalInfoNeeded = false } = params;
+  const subdomain = useOwnSubdomain(params.subdomain);
+  const organisation = useSubdomainInfo({ subdomain });
+  const needsOnlyConsent = privacyConsentNeeded && !additionalInfoNeeded;
+
+  const proceed = () =>
+    navigation.reset({
+      index: 0,
+      routes: [
+        privacyConsentNeeded
+          ? { name: RouteName.ExplicitPrivacyConsent, params: { subdomain } }
+          : { name: RouteName.AppMain },
+      ],
+    });
+
+  const proceedAtOnce = useEffectEvent(proceed);
+  useEffect(() => {
+    if (needsOnlyConsent) proceedAtOnce();
+  }, [needsOnlyConsent]);
+
+  if (needsOnlyConsent) return null;
+
+  return (
+    <RequiredPage subdomain={subdomain}>
+      <AuthWrapperHeading
+        subtitle={t('additional_information_needed.subtitle')}
+        title={t('additional_information_needed.title')}
+      />
+      {organisation.loading ? (
+        <LoadingIndicator />
+      ) : (
+        <AdditionalInfoForm onSaved={proceed} organisation={organisation} privacyConsentNeeded={privacyConsentNeeded} />
+      )}
+    </RequiredPage>
+  );
+};
