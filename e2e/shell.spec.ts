@@ -59,7 +59,8 @@ test('the language changes in place and stays', async ({ page, world }) => {
   );
 });
 
-test('without a connection the tabs rest, and come back with it', async ({ page, context }) => {
+test('without a connection the tabs rest, and come back with it', async ({ page, context, expectedErrors }) => {
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   await page.getByRole('tab', { name: 'Track' }).click();
   await context.setOffline(true);
   await expect(page.getByText('Hello, Maya')).toBeVisible();

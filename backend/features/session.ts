@@ -8,14 +8,14 @@ import { inEachWorld, type World } from '../world';
 import type { Feature, Request } from './feature';
 
 interface Session {
-  person: Person;
+  personId: string;
   freshUntil: number;
 }
 
 const WRONG_PASSWORDS = 5;
 
 const sessionsOf = inEachWorld(() => new Map<string, Session>());
-const wrongPasswordsOf = inEachWorld(() => new Map<Person, number>());
+const wrongPasswordsOf = inEachWorld(() => new Map<string, number>());
 
 const getSession = ({ world, token }: Request): Session => {
   const session = token === null ? undefined : sessionsOf(world).get(token);
@@ -25,10 +25,13 @@ const getSession = ({ world, token }: Request): Session => {
 };
 
 /** The person whose token came with the request. */
-export const getPerson = (request: Request): Person =>
-  request.accessToken === null
-    ? getSession(request).person
-    : findPersonByAccessToken(request.world, request.accessToken);
+export const getPerson = (request: Request): Person => {
+  if (request.accessToken !== null) return findPersonByAccessToken(request.world, request.accessToken);
+  const { personId } = getSession(request);
+  const person = request.world.people.find(({ id }) => id === personId);
+  if (!person) throw new ServiceError('UnauthorizedError');
+  return person;
+};
 
 export const findOrganisation = (world: World, { organisationId }: Person) => {
   const organisation = world.organisations.find(({ id }) => id === organisationId);
@@ -41,7 +44,7 @@ export const startSession = (world: World, person: Person) => {
   const department = organisation.departments.find(({ id }) => id === person.departmentId);
   const location = organisation.locations.find(({ id }) => id === person.locationId);
   const token = randomUUID();
-  sessionsOf(world).set(token, { person, freshUntil: Date.now() + world.settings.tokenLifetime });
+  sessionsOf(world).set(token, { personId: person.id, freshUntil: Date.now() + world.settings.tokenLifetime });
   return {
     id: person.id,
     token,
@@ -70,8 +73,8 @@ export const startSession = (world: World, person: Person) => {
 /** Whoever knew the old one is out, on every device. */
 export const changePassword = (world: World, person: Person, password: string) => {
   person.password = password;
-  wrongPasswordsOf(world).delete(person);
-  for (const [token, session] of sessionsOf(world)) if (session.person === person) sessionsOf(world).delete(token);
+  wrongPasswordsOf(world).delete(person.id);
+  for (const [token, session] of sessionsOf(world)) if (session.personId === person.id) sessionsOf(world).delete(token);
 };
 
 export const findPerson = (world: World, { email, groupId }: { email: string; groupId: string }) =>
@@ -85,14 +88,14 @@ export const session: Feature = {
         if (!person) throw new ServiceError('InvalidCredentialsError');
         const organisation = findOrganisation(world, person);
         const wrongPasswords = wrongPasswordsOf(world);
-        const wrong = wrongPasswords.get(person) ?? 0;
+        const wrong = wrongPasswords.get(person.id) ?? 0;
         if (wrong >= WRONG_PASSWORDS) throw new ServiceError('AccountLockedError');
         if (person.password !== credentials.password) {
-          wrongPasswords.set(person, wrong + 1);
+          wrongPasswords.set(person.id, wrong + 1);
           if (wrong + 1 === WRONG_PASSWORDS) sendLink(world, 'new-password', { organisation, person });
           throw new ServiceError('InvalidCredentialsError');
         }
-        wrongPasswords.delete(person);
+        wrongPasswords.delete(person.id);
         if (!person.hasConfirmedEmail) {
           sendLink(world, 'new-account', { organisation, person });
           throw new ServiceError('InvalidCredentialsError');
