@@ -6,7 +6,9 @@ test.use({ locale: 'en-GB' });
 
 test('who forgot the company name has it mailed, as often as they ask and may', async ({ page, world }) => {
   await world.change({ settings: { ...settings, mailRequestsPerHour: 2 } });
-  await page.goto('/search');
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await page.getByRole('link', { name: 'Let us help' }).click();
   const find = page.getByRole('button', { name: 'Find company name' });
   await expect(find).toBeDisabled();
   await page.getByLabel('Work email').fill('maya@harbourpine');

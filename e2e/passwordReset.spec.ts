@@ -8,8 +8,8 @@ test.use({ locale: 'en-GB' });
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
   await nameOrganisation(page);
-  await page.goto('/forgotpassword');
-  await page.getByPlaceholder('name@company.com').fill('maya@harbourpine.example');
+  await page.getByText('Forgot password?').click();
+  await page.getByRole('textbox', { name: 'Email' }).fill('maya@harbourpine.example');
 });
 
 test('a forgotten password is replaced through the mail, and the old one is gone', async ({ page }) => {

@@ -1,5 +1,5 @@
 import { expect, test } from './journey';
-import { nameOrganisation, signIn } from './signIn';
+import { connect, enterPassword, nameOrganisation, signIn } from './signIn';
 
 test.beforeEach(({ page }) => page.goto('/'));
 
@@ -18,4 +18,24 @@ test('a wrong password is told', async ({ page }) => {
 test('an unknown organisation is told', async ({ page }) => {
   await nameOrganisation(page, 'Nowhere Ltd');
   await expect(page.getByText(/find this company/)).toBeVisible();
+});
+
+test('whoever opens the sign-in page first names their organisation before', async ({ page }) => {
+  await page.goto('/signin');
+  await connect(page);
+  await enterPassword(page);
+  await expect(page.getByText(/Maya/)).toBeVisible();
+});
+
+test('a useless confirmation link is told, also where no organisation is known yet', async ({ page }) => {
+  const message = page.getByText('Your email address could not be verified.');
+  await page.goto('/signin?rid=used-before');
+  await expect(message).toBeVisible();
+
+  await connect(page);
+  await expect(page.getByLabel('Email', { exact: true })).toBeVisible();
+  await page.goto('/signin?rid=used-before');
+  await expect(message).toBeVisible();
+  await enterPassword(page);
+  await expect(page.getByText(/Maya/)).toBeVisible();
 });

@@ -1,16 +1,24 @@
 import type { Page } from '@playwright/test';
 
-/** Goes from the first screen of a fresh app to where people sign in. */
-export async function nameOrganisation(page: Page, name = 'Harbour & Pine') {
-  await page.getByRole('button', { name: 'Sign in' }).click();
+export async function connect(page: Page, name = 'Harbour & Pine') {
   await page.getByLabel('Company Name').fill(name);
   await page.getByRole('button', { name: 'Connect' }).click();
 }
 
-/** Signs in from the first screen of a fresh app. */
-export async function signIn(page: Page, password = 'calm-waters-7') {
-  await nameOrganisation(page);
-  await page.getByLabel('Email').fill('maya@harbourpine.example');
+export async function enterPassword(page: Page, password = 'calm-waters-7') {
+  await page.getByLabel('Email', { exact: true }).fill('maya@harbourpine.example');
   await page.getByLabel('Password', { exact: true }).fill(password);
   await page.getByRole('button', { name: 'Sign In', exact: true }).click();
+}
+
+/** Goes from the first screen of a fresh app to where people sign in. */
+export async function nameOrganisation(page: Page, name?: string) {
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await connect(page, name);
+}
+
+/** Signs in from the first screen of a fresh app. */
+export async function signIn(page: Page, password?: string) {
+  await nameOrganisation(page);
+  await enterPassword(page, password);
 }

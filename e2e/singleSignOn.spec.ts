@@ -46,11 +46,10 @@ test('whoever signs in at work comes to where their link led, and requests carry
   expect(request?.headers).not.toHaveProperty('x-api-key');
   await expect
     .poll(() => findEvent(world, 'login-successful'))
-    .toMatchObject({ properties: { subdomain: 'lindenrow', loginAction: 'sso-login', type: 'success' } });
+    .toMatchObject({ properties: { subdomain: 'lindenrow', loginAction: 'sso-login', isFirstLogin: false } });
   expect((await readRequests(world)).find(({ operation }) => operation === 'updateUser')).toMatchObject({
     variables: { userInput: { timezone: expect.any(String), explicitHealthDataConsentGiven: true } },
   });
-  console.log(await findEvent(world, 'login-successful'));
 });
 
 test('where both ways are open, single sign-on is one of them', async ({ page }) => {

@@ -47,14 +47,18 @@ async function main() {
   await buildApp(origin);
   const accounts = organisations.map(({ id, name, authType, employeeIds: [number = ''] }) => {
     const person = people.find(({ organisationId }) => organisationId === id);
-    return [name, SIGN_INS[authType], person?.email, person?.password, number];
+    const columns = [name, SIGN_INS[authType], person?.email, person?.password, number];
+    return columns
+      .map((text) => text?.padEnd(27))
+      .join('')
+      .trimEnd();
   });
   console.log(`
 Tevoli is open at ${origin}
 What it mails lies in the inbox at ${origin}/inbox
 
-Name one of these companies and sign in. To register, take another address of theirs, and the number where one stands.
-${accounts.map((account) => account.map((text) => text?.padEnd(24)).join('  ')).join('\n')}
+Name one of these companies and sign in. To register, make up another address there, and use the number beside it.
+${accounts.join('\n')}
 
 For a phone, run "npx expo run:ios" or "npx expo run:android" in another terminal.
 `);

@@ -53,7 +53,7 @@ const employee = {
     tevoliTalk: true,
     wellbeingTracker: true,
   },
-  consents: {},
+  consents: { explicitPrivacyConsentGiven: true },
 } satisfies Partial<Person>;
 
 interface Newcomer {

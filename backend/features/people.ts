@@ -59,12 +59,14 @@ export const people: Feature = {
       authenticationMethod: (_person: Person, _args, { accessToken }) => (accessToken === null ? null : 'SSO'),
       country: ({ country }: Person) => attribute(country),
       created: ({ joined }: Person) => joined,
+      department: ({ departmentId }: Person) => attribute(departmentId),
       departmentData: (person: Person, _args, { world }) =>
         findOrganisation(world, person).departments.find(({ id }) => id === person.departmentId) ?? null,
       explicitPrivacyConsentGiven: ({ consents }: Person) =>
         consents.explicitPrivacyConsentGiven ? { value: 'true' } : null,
       focusAreaSelection: () => null,
       group: (person: Person, _args, { world }) => findOrganisation(world, person),
+      location: ({ locationId }: Person) => attribute(locationId),
       locationData: (person: Person, _args, { world }) =>
         findOrganisation(world, person).locations.find(({ id }) => id === person.locationId) ?? null,
       onboardingStatus: ({ onboardingStatus }: Person) => attribute(onboardingStatus),

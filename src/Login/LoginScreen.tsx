@@ -41,7 +41,14 @@ const SignIn = ({ route }: Props) => {
     identifyFeatureFlagUser,
   };
 
-  const confirmAccount = useEffectEvent(() => handleSignUpRedirection(screen).catch(logException));
+  /** Without an organisation the app has led on to where it is named, and what went wrong is told there. */
+  const tellLinkError = (key: LoginErrorKey) => {
+    if (subdomain) setErrorKey(key);
+    else navigation.navigate(RouteName.SignInToYourOrganisation, { errorText: t(key) }, { merge: true });
+  };
+  const confirmAccount = useEffectEvent(() =>
+    handleSignUpRedirection({ ...screen, setLoginErrorWithTranslation: tellLinkError }).catch(logException),
+  );
   useEffect(() => {
     if (rid && isLookedUp) void confirmAccount();
   }, [rid, isLookedUp]);
@@ -122,7 +129,13 @@ export const LoginScreen = ({ route }: Props) => <SignIn key={route.params?.subd
 const styles = StyleSheet.create({
   company: { minHeight: 18 },
   heading: { marginBottom: 8 },
-  createAccount: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginBottom: 24 },
+  createAccount: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'center',
+    marginBottom: 24,
+  },
   information: { marginBottom: 16, padding: 12, borderWidth: 1, borderRadius: 10 },
   error: { marginBottom: 16 },
 });

@@ -86,7 +86,6 @@ export const SignInForm = ({ subdomain, isLoading, onSubmit, onForgotPassword, o
         {t('login.password_field.forgot_password')}
       </TextLink>
       <Button
-        accessibilityState={{ disabled: isDisabled || isBusy }}
         disabled={isDisabled}
         loading={isBusy}
         loadingTitle={t('login.button.loading_text')}

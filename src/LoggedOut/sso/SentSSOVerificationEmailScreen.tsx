@@ -19,14 +19,14 @@ import { AuthWrapper, AuthWrapperContent, AuthWrapperHeading, createTextContentW
 import type { AuthParamList } from '../routes';
 
 interface LineProps extends ResponsiveTextProps {
-  /** Where the line's link leads. */
-  onPress?: () => void;
+  /** What the line's link does. */
+  onActivate?: () => void;
 }
 
 /** Screen readers read a line as one, so with one on all of it leads where its link does. */
-const Line = ({ onPress, ...props }: LineProps) => {
+const Line = ({ onActivate, ...props }: LineProps) => {
   const isReadOut = useSyncExternalStore(device.screenReader.onChange, device.screenReader.current);
-  const link = isReadOut && onPress ? { accessibilityRole: 'link' as const, onPress } : undefined;
+  const link = isReadOut && onActivate && ({ accessibilityRole: 'link', onPress: onActivate } as const);
 
   return <BodyText color={useTheme().colors.text.link} {...props} {...link} />;
 };
@@ -62,7 +62,7 @@ export const SentSSOVerificationEmailScreen = () => {
             <Instruction sizes={[16, 16, 24]}>
               {t('create_account.sign_up.sent_sso_verification_email.subtitle')}
             </Instruction>
-            <Instruction onPress={onTryAgain} sizes={[16, 16, 24]}>
+            <Instruction onActivate={onTryAgain} sizes={[16, 16, 24]}>
               <Trans
                 components={{ confirmation_link: <TextLink {...link} onPress={onTryAgain} /> }}
                 i18nKey="logged_out:create_account.sign_up.sent_sso_verification_email.helper_text"
@@ -77,7 +77,7 @@ export const SentSSOVerificationEmailScreen = () => {
               title={t('create_account.sign_up.sent_sso_verification_email.open_email')}
               variant={ButtonVariant.Outlined}
             />
-            <Line onPress={openSupportEmail} sizes={[14, 14, 16]} style={styles.support}>
+            <Line onActivate={openSupportEmail} sizes={[14, 14, 16]} style={styles.support}>
               {t('create_account.sign_up.sent_sso_verification_email.contact_support')}
               <TextLink {...link} onPress={openSupportEmail}>
                 {SUPPORT_EMAIL}
