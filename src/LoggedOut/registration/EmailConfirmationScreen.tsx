@@ -16,7 +16,7 @@ export const EmailConfirmationScreen = () => {
   return (
     <ScrollingPage>
       <LoginWrapper title={t('email_confirmation.title')}>
-        <BodyText align="center" sizes={[16]} style={styles.paragraph}>
+        <BodyText align="center" sizes={[16]} style={[styles.paragraph, styles.first]}>
           <Trans
             components={{ bold: <BodyText sizes={[16]} weight={bold} /> }}
             i18nKey="logged_out:email_confirmation.body_1"
@@ -32,5 +32,6 @@ export const EmailConfirmationScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  paragraph: { marginBottom: 20 },
+  paragraph: { maxWidth: 400, marginBottom: 20 },
+  first: { marginTop: 24 },
 });

@@ -43,10 +43,14 @@ export const useRegistrationSession = (registrationToken?: string) => {
   useEffect(() => {
     let isCurrent = true;
     const open = async () => {
-      const found = registrationToken && (await findRegistrationSubdomain(registrationToken).catch(logException));
-      if (isCurrent) begin(found || undefined);
+      // Waits in any case: a screen that a link opens can't be replaced before the navigator around it is there.
+      const found = await (registrationToken ? findRegistrationSubdomain(registrationToken) : undefined);
+      if (isCurrent) begin(found);
     };
-    void open();
+    open().catch((error: unknown) => {
+      logException(error);
+      if (isCurrent) begin();
+    });
     return () => {
       isCurrent = false;
     };

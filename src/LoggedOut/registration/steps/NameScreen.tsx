@@ -1,13 +1,14 @@
 import { useFormik } from 'formik';
 import { useRef } from 'react';
-import { StyleSheet, type TextInput as PlatformTextInput, View } from 'react-native';
+import type { TextInput as PlatformTextInput } from 'react-native';
 
 import { handleBlur, handleInputChange, TextInput } from '@/Common/forms';
 import { Button } from '@/design/Button';
 import { useTranslation } from '@/localisation';
 
-import { AuthWrapper, AuthWrapperFooter, AuthWrapperHeading, CompanyNameHeader } from '../../frame';
+import { AuthWrapperFooter } from '../../frame';
 import type { StepScreenProps } from '../flow/flowTypes';
+import { StepPage } from '../flow/StepPage';
 
 interface Names {
   firstName: string;
@@ -50,40 +51,33 @@ export const NameScreen = ({ initialValues, subdomain, onSubmit }: StepScreenPro
   };
 
   return (
-    <AuthWrapper>
-      <View style={styles.column}>
-        <CompanyNameHeader companyName={subdomain} />
-        <AuthWrapperHeading
-          subtitle={t('create_account.sign_up.name.subtitle')}
-          title={t('create_account.sign_up.name.heading')}
+    <StepPage
+      subdomain={subdomain}
+      subtitle={t('create_account.sign_up.name.subtitle')}
+      title={t('create_account.sign_up.name.heading')}
+    >
+      <TextInput
+        {...bind('firstName')}
+        autoComplete="given-name"
+        onSubmitEditing={() => lastNameField.current?.focus()}
+      />
+      <TextInput
+        {...bind('lastName')}
+        autoComplete="family-name"
+        onSubmitEditing={() => {
+          if (isValid) void submitForm();
+        }}
+        ref={lastNameField}
+      />
+      <AuthWrapperFooter>
+        <Button
+          disabled={!isValid}
+          onPress={() => void submitForm()}
+          size="small"
+          testID="submit-button"
+          title={t('create_account.sign_up.submit_button.label')}
         />
-        <TextInput
-          {...bind('firstName')}
-          autoComplete="given-name"
-          onSubmitEditing={() => lastNameField.current?.focus()}
-        />
-        <TextInput
-          {...bind('lastName')}
-          autoComplete="family-name"
-          onSubmitEditing={() => {
-            if (isValid) void submitForm();
-          }}
-          ref={lastNameField}
-        />
-        <AuthWrapperFooter>
-          <Button
-            disabled={!isValid}
-            onPress={() => void submitForm()}
-            size="small"
-            testID="submit-button"
-            title={t('create_account.sign_up.submit_button.label')}
-          />
-        </AuthWrapperFooter>
-      </View>
-    </AuthWrapper>
+      </AuthWrapperFooter>
+    </StepPage>
   );
 };
-
-const styles = StyleSheet.create({
-  column: { flexGrow: 1 },
-});

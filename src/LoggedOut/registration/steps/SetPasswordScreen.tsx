@@ -1,5 +1,5 @@
 import { useFormik } from 'formik';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { track } from '@/app/tracking';
 import { handleBlur, TextInput } from '@/Common/forms';
@@ -8,8 +8,8 @@ import { FieldError } from '@/design/FieldError';
 import { generateErrorDigest, getValidationResult, isPasswordValid, PasswordValidator } from '@/design/inputs';
 import { useTranslation } from '@/localisation';
 
-import { AuthWrapper, AuthWrapperHeading, CompanyNameHeader } from '../../frame';
 import type { StepScreenProps } from '../flow/flowTypes';
+import { StepPage } from '../flow/StepPage';
 
 /** Ends the flow, and tells when that went wrong. */
 export const SetPasswordScreen = ({
@@ -39,51 +39,46 @@ export const SetPasswordScreen = ({
   const rules = getValidationResult(values.password);
 
   return (
-    <AuthWrapper>
-      <View style={styles.column}>
-        <CompanyNameHeader companyName={subdomain} />
-        <AuthWrapperHeading title={t('create_account.sign_up.password_form.heading')} />
-        <TextInput
-          accessibilityHint={t('shared:password_accessibility.rules_summary')}
-          autoCapitalize="none"
-          autoComplete="new-password"
-          error={touched.password ? errors.password : undefined}
-          label={label}
-          onBlur={handleBlur('password', setFieldTouched)}
-          onChangeText={(text) => {
-            resetError?.();
-            void setFieldValue('password', text);
-          }}
-          onFocus={resetError}
-          onSubmitEditing={() => {
-            if (isValid && !loading) void submitForm();
-          }}
-          onTogglePasswordVisibility={(displayed) => track('password-displayed-toggled', { subdomain, displayed })}
-          placeholder={label}
-          secureTextEntry
-          testID="password-input"
-          validateOnBlur
-          value={values.password}
-        />
-        <PasswordValidator {...rules} />
-        <Button
-          accessibilityHint={generateErrorDigest(rules, t) ?? ''}
-          accessibilityState={{ disabled: !isValid || loading }}
-          disabled={!isValid}
-          loading={loading}
-          loadingTitle=""
-          onPress={() => void submitForm()}
-          style={styles.button}
-          testID="submit-button"
-          title={t('create_account.sign_up.password_form.submit_button.label')}
-        />
-        <FieldError message={error} />
-      </View>
-    </AuthWrapper>
+    <StepPage subdomain={subdomain} title={t('create_account.sign_up.password_form.heading')}>
+      <TextInput
+        accessibilityHint={t('shared:password_accessibility.rules_summary')}
+        autoCapitalize="none"
+        autoComplete="new-password"
+        error={touched.password ? errors.password : undefined}
+        label={label}
+        onBlur={handleBlur('password', setFieldTouched)}
+        onChangeText={(text) => {
+          resetError?.();
+          void setFieldValue('password', text);
+        }}
+        onFocus={resetError}
+        onSubmitEditing={() => {
+          if (isValid && !loading) void submitForm();
+        }}
+        onTogglePasswordVisibility={(displayed) => track('password-displayed-toggled', { subdomain, displayed })}
+        placeholder={label}
+        secureTextEntry
+        testID="password-input"
+        validateOnBlur
+        value={values.password}
+      />
+      <PasswordValidator {...rules} />
+      <Button
+        accessibilityHint={generateErrorDigest(rules, t) ?? ''}
+        accessibilityState={{ disabled: !isValid || loading }}
+        disabled={!isValid}
+        loading={loading}
+        loadingTitle=""
+        onPress={() => void submitForm()}
+        style={styles.button}
+        testID="submit-button"
+        title={t('create_account.sign_up.password_form.submit_button.label')}
+      />
+      <FieldError message={error} />
+    </StepPage>
   );
 };
 
 const styles = StyleSheet.create({
-  column: { flexGrow: 1 },
   button: { marginTop: 20, marginBottom: 20 },
 });

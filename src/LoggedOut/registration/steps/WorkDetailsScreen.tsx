@@ -4,11 +4,12 @@ import { Button } from '@/design/Button';
 import { BodyText } from '@/design/text';
 import { useTranslation } from '@/localisation';
 
-import { AuthWrapper, AuthWrapperFooter, AuthWrapperHeading, CompanyNameHeader } from '../../frame';
+import { AuthWrapperFooter } from '../../frame';
 import { useSubdomainInfo } from '../../organisation/useSubdomainInfo';
 import { WorkDetailsFields } from '../../workDetails/WorkDetailsFields';
 import { useWorkDetailsForm } from '../../workDetails/workDetailsForm';
 import type { StepScreenProps } from '../flow/flowTypes';
+import { StepPage } from '../flow/StepPage';
 
 export const WorkDetailsScreen = ({ initialValues, subdomain, onSubmit }: StepScreenProps) => {
   const { t } = useTranslation('logged_out');
@@ -20,12 +21,11 @@ export const WorkDetailsScreen = ({ initialValues, subdomain, onSubmit }: StepSc
   });
 
   return (
-    <AuthWrapper>
-      <CompanyNameHeader companyName={subdomain} />
-      <AuthWrapperHeading
-        subtitle={t('create_account.sign_up.work_details.subtitle')}
-        title={t('create_account.sign_up.work_details.heading')}
-      />
+    <StepPage
+      subdomain={subdomain}
+      subtitle={t('create_account.sign_up.work_details.subtitle')}
+      title={t('create_account.sign_up.work_details.heading')}
+    >
       <WorkDetailsFields form={form} options={options} />
       <AuthWrapperFooter>
         <BodyText sizes={[12]} style={styles.note}>
@@ -38,7 +38,7 @@ export const WorkDetailsScreen = ({ initialValues, subdomain, onSubmit }: StepSc
           title={t('create_account.sign_up.submit_button.label')}
         />
       </AuthWrapperFooter>
-    </AuthWrapper>
+    </StepPage>
   );
 };
 

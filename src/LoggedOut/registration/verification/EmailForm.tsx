@@ -7,8 +7,8 @@ import { FieldError } from '@/design/FieldError';
 import { isValidEmail } from '@/design/inputs';
 import { useTranslation } from '@/localisation';
 
-import { AuthWrapper, AuthWrapperHeading, CompanyNameHeader } from '../../frame';
 import type { StepScreenProps } from '../flow/flowTypes';
+import { StepPage } from '../flow/StepPage';
 
 const ResponseMessageTypes = {
   required: 'login.email_field.required_message',
@@ -55,9 +55,7 @@ export const EmailForm = ({
   };
 
   return (
-    <AuthWrapper>
-      <CompanyNameHeader companyName={subdomain} />
-      <AuthWrapperHeading subtitle={subtitle} title={title} />
+    <StepPage subdomain={subdomain} subtitle={subtitle} title={title}>
       <TextInput
         accessibilityHint={emailLabel}
         autoCapitalize="none"
@@ -90,6 +88,6 @@ export const EmailForm = ({
         testID="submit-button"
         title={t('create_account.sign_up.submit_button.label')}
       />
-    </AuthWrapper>
+    </StepPage>
   );
 };

@@ -6,9 +6,9 @@ import { Button } from '@/design/Button';
 import { BodyText } from '@/design/text';
 import { useTranslation } from '@/localisation';
 
-import { AuthWrapper, AuthWrapperHeading, CompanyNameHeader } from '../../frame';
 import { useSubdomainInfo } from '../../organisation/useSubdomainInfo';
 import type { StepScreenProps } from '../flow/flowTypes';
+import { StepPage } from '../flow/StepPage';
 
 const SHORTEST_ID = 3;
 
@@ -34,9 +34,7 @@ export const EmployeeIdScreen = ({ initialValues, subdomain, onSubmit }: StepScr
   });
 
   return (
-    <AuthWrapper>
-      <CompanyNameHeader companyName={subdomain} />
-      <AuthWrapperHeading title={t('create_account.sign_up.employee_id.heading')} />
+    <StepPage subdomain={subdomain} title={t('create_account.sign_up.employee_id.heading')}>
       <BodyText sizes={[16]}>{t('create_account.sign_up.employee_id.subtitle')}</BodyText>
       {header ? (
         <BodyText sizes={[16]} style={styles.label}>
@@ -65,7 +63,7 @@ export const EmployeeIdScreen = ({ initialValues, subdomain, onSubmit }: StepScr
         testID="submit-button"
         title={t('create_account.sign_up.submit_button.label')}
       />
-    </AuthWrapper>
+    </StepPage>
   );
 };
 
