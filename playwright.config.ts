@@ -11,6 +11,7 @@ export default defineConfig({
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },
+    locale: 'en-GB',
     launchOptions: { executablePath: browserPath() },
     trace: 'retain-on-failure',
     screenshot: 'only-on-failure',

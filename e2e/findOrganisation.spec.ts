@@ -1,9 +1,6 @@
 import { settings } from '../backend/content/settings';
 import { expect, test } from './journey';
 
-// The English texts of other countries differ.
-test.use({ locale: 'en-GB' });
-
 test('who forgot the company name has it mailed, as often as they ask and may', async ({ page, world }) => {
   await world.change({ settings: { ...settings, mailRequestsPerHour: 2 } });
   await page.goto('/');

@@ -2,9 +2,6 @@ import { settings } from '../backend/content/settings';
 import { expect, test } from './journey';
 import { nameOrganisation, signIn } from './signIn';
 
-// The English texts of other countries differ.
-test.use({ locale: 'en-GB' });
-
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
   await nameOrganisation(page);

@@ -5,9 +5,6 @@ import type { TestWorld } from '../backend/testing';
 import { expect, test } from './journey';
 import { nameOrganisation } from './signIn';
 
-// The English texts of other countries differ.
-test.use({ locale: 'en-GB' });
-
 const proceed = (page: Page) => page.getByRole('button', { name: 'Continue' }).click();
 
 /** The inputs of all requests of one name. */
