@@ -6,10 +6,10 @@ for (const [device, viewport] of Object.entries(sizes)) {
   for (const colorScheme of ['light', 'dark'] as const) {
     test(`the gallery on a ${colorScheme} ${device}, photographed`, async ({ page }, testInfo) => {
       await page.setViewportSize(viewport);
-      await page.emulateMedia({ colorScheme });
       await page.goto('/gallery');
       const buttons = page.getByRole('button');
-      await expect(buttons.first()).toBeVisible();
+      if (colorScheme === 'dark') await page.getByRole('button', { name: 'dark' }).click();
+      await expect(page.getByRole('button', { name: colorScheme === 'dark' ? 'light' : 'dark' })).toBeVisible();
       const labels = await buttons.evaluateAll((all) => all.map((button) => button.getAttribute('aria-label') ?? ''));
       // The first one changes the colours.
       for (const name of labels.slice(1)) {
