@@ -21,7 +21,10 @@ if (['staging', 'production'].includes(environment) && missing.length > 0) {
   throw new Error(`A build for ${environment} needs these in its environment: ${missing.join(', ')}.`);
 }
 
-const { AUTH0_DOMAIN }: typeof import('./src/env') = load('./src/env/index.ts', __filename);
+const { AUTH0_DOMAIN, WEB_DOMAIN, WEB_SCHEME }: typeof import('./src/env') = load('./src/env/index.ts', __filename);
+
+/** Each organisation has a host of its own, whose links open the app. */
+const WEB_HOSTS = `*.${WEB_DOMAIN.replace(/:.*/, '')}`;
 
 const CREAM = '#fff9ef';
 const NOTIFICATION_ICON = './assets/notification-icon.xml';
@@ -100,6 +103,7 @@ const config: ExpoConfig = {
     supportsTablet: true,
     googleServicesFile: process.env.GOOGLE_SERVICE_INFO_PLIST ?? './GoogleService-Info.plist',
     icon: { light: './assets/icon.png', dark: './assets/dark-icon.png', tinted: './assets/tinted-icon.png' },
+    associatedDomains: [`applinks:${WEB_HOSTS}`],
     entitlements: { 'aps-environment': environment === 'development' ? 'development' : 'production' },
     infoPlist: {
       LSApplicationQueriesSchemes: SYSTEM_SCHEMES,
@@ -109,6 +113,14 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'example.tevoli.app',
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: { scheme: WEB_SCHEME, host: WEB_HOSTS },
+      },
+    ],
     permissions: ['android.permission.POST_NOTIFICATIONS', 'android.permission.RECORD_AUDIO'],
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './google-services.json',
     adaptiveIcon: {
@@ -136,7 +148,8 @@ const config: ExpoConfig = {
         },
       },
     ],
-    'expo-localization',
+    // The screens are laid out from the left in every language, also on a phone that mirrors others.
+    ['expo-localization', { supportsRTL: false }],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-web-browser',
     // An iPhone looks for the mail programs that the package names here.

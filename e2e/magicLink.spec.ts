@@ -29,4 +29,9 @@ test('a magic link signs in, on another device too, and works once', async ({ pa
   await expect(page.getByRole('alert')).toHaveText('Your magic link has already been used or is invalid.');
   await page.getByRole('link', { name: 'Request a new magic link' }).click();
   await expect(page.getByRole('heading', { name: 'Email a magic link' })).toBeVisible();
+
+  await page.evaluate(() => localStorage.clear());
+  await page.goto(link);
+  await page.getByRole('link', { name: 'Request a new magic link' }).click();
+  await expect(page.getByLabel('Company Name')).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { settings } from '../backend/content/settings';
 import { expect, test } from './journey';
-import { nameOrganisation, signIn } from './signIn';
+import { connect, nameOrganisation, signIn } from './signIn';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
@@ -9,11 +9,12 @@ test.beforeEach(async ({ page }) => {
   await page.getByRole('textbox', { name: 'Email' }).fill('maya@harbourpine.example');
 });
 
-test('a forgotten password is replaced through the mail, and the old one is gone', async ({ page }) => {
+test('a forgotten password is replaced on another device, and the old one is gone', async ({ page }) => {
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('maya@harbourpine.example')).toBeVisible();
 
   await page.goto('/inbox');
+  await page.evaluate(() => localStorage.clear());
   await page.getByRole('link', { name: 'Set new password' }).click();
   const save = page.getByRole('button', { name: 'Save new password' });
   await expect(save).toBeDisabled();
@@ -22,6 +23,7 @@ test('a forgotten password is replaced through the mail, and the old one is gone
   await expect(page.getByText(/Passwords don.t match/)).toBeVisible();
   await page.getByLabel('Confirm new password').fill('Bright-meadow-2');
   await save.click();
+  await connect(page);
   await expect(page.getByText('Your password has been successfully updated!')).toBeVisible();
 
   await page.goto('/');

@@ -3,9 +3,25 @@ import type { Page } from '@playwright/test';
 import { people } from '../backend/content/people';
 import type { TestWorld } from '../backend/testing';
 import { expect, test } from './journey';
-import { nameOrganisation } from './signIn';
+import { pressNotification, showNotifications } from './notification';
+import { connect, enterPassword, nameOrganisation } from './signIn';
 
 const proceed = (page: Page) => page.getByRole('button', { name: 'Continue' }).click();
+
+const enterName = async (page: Page) => {
+  await page.getByLabel('First name').fill('Kim');
+  await page.getByLabel('Last name').fill('Moss');
+  await proceed(page);
+};
+
+/** With the keyboard, where nothing but the consent itself is asked. */
+const consentAndFinish = async (page: Page) => {
+  await page.getByRole('checkbox', { name: /special category data/ }).press('Space');
+  await proceed(page);
+  await page.getByLabel('Password', { exact: true }).fill('Soft-rain-2');
+  await page.getByLabel('Password', { exact: true }).press('Enter');
+  await expect(page.getByText('Hello, Kim')).toBeVisible();
+};
 
 /** The inputs of all requests of one name. */
 const findInputs = async (world: TestWorld, name: string) =>
@@ -38,9 +54,7 @@ test('whom the organisation knows by an id gets a link, and by it an account and
 
   const link = (await world.mails())[0]?.link ?? '';
   await page.goto(link);
-  await page.getByLabel('First name').fill('Kim');
-  await page.getByLabel('Last name').fill('Moss');
-  await proceed(page);
+  await enterName(page);
   await page.getByLabel('Location').selectOption('Leeds');
   await page.getByLabel('Department').selectOption('Design');
   await proceed(page);
@@ -71,6 +85,77 @@ test('whom the organisation knows by an id gets a link, and by it an account and
       (await world.journal()).find((entry) => entry.kind === 'event' && entry.name === 'login-successful'),
     )
     .toMatchObject({ properties: { subdomain: 'copperlane', loginAction: 'registration', isFirstLogin: true } });
+});
+
+test('a work address leads to one account, which also signs in elsewhere', async ({ page, world, browser }) => {
+  const email = 'kim@harbourpine.example';
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Create an account' }).click();
+  await connect(page);
+  await page.getByLabel('Work email').fill(email);
+  await page.getByRole('button', { name: 'Continue' }).dblclick();
+  await expect(page.getByText(email)).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByLabel('Work email')).toHaveValue(email);
+  await proceed(page);
+  await expect(page.getByText(email)).toBeVisible();
+  const [first, second, ...others] = await world.mails();
+  expect(others).toEqual([]);
+  await page.goto(first?.link ?? '');
+  await enterName(page);
+  await consentAndFinish(page);
+
+  const device = await browser.newContext({ userAgent: world.userAgent('another device') });
+  const otherPage = await device.newPage();
+  await otherPage.goto(second?.link ?? '');
+  await expect(otherPage.getByText(/already clicked this link and registered/)).toBeVisible();
+  await connect(otherPage);
+  await enterPassword(otherPage, 'Soft-rain-2', email);
+  await expect(otherPage.getByText('Hello, Kim')).toBeVisible();
+  await device.close();
+});
+
+test('links that come in the middle of a registration spoil neither it nor their own screens', async ({
+  page,
+  world,
+  baseURL,
+}) => {
+  const getLink = (subdomain: string, path: string) =>
+    `http://${subdomain}.tevoli.localhost:${new URL(baseURL ?? '').port}/${path}`;
+  await world.change({
+    links: ['copperlane', 'harbourpine'].map((name) => ({
+      token: `for-${name}`,
+      kind: 'registration',
+      organisationId: `organisation-${name}`,
+      email: 'kim@home.example',
+    })),
+  });
+  await showNotifications(page);
+
+  await world.setFaults({ operation: 'validateRegistrationSession', slow: 2000, times: 1 });
+  await page.goto(getLink('copperlane', 'register?registrationToken=old'));
+  await expect(page.getByLabel('First name')).toBeVisible();
+  await pressNotification(page, world, getLink('copperlane', 'reset?passwordToken=any'));
+  await page.getByLabel('New password', { exact: true }).fill('Soft-rain-2');
+  await expect
+    .poll(async () => (await world.journal()).flatMap((entry) => (entry.kind === 'event' ? entry.name : [])))
+    .toContain('invalid-registration-session');
+  await expect(page.getByLabel('New password', { exact: true })).toHaveValue('Soft-rain-2');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByText(/verification link is no longer valid/)).toBeVisible();
+
+  await page.goto(getLink('copperlane', 'register?registrationToken=for-copperlane'));
+  await enterName(page);
+  await page.getByLabel('Location').selectOption('Leeds');
+  await page.getByLabel('Department').selectOption('Design');
+  await proceed(page);
+  await expect(page.getByRole('checkbox')).toHaveCount(3);
+  await pressNotification(page, world, getLink('harbourpine', 'register?registrationToken=for-harbourpine'));
+  await enterName(page);
+  await consentAndFinish(page);
+  expect(await findInputs(world, 'confirmUserAccount')).toMatchObject([
+    { input: { registrationToken: 'for-harbourpine', userData: { departmentId: null, locationId: null } } },
+  ]);
 });
 
 test('a link that no longer holds leads to the sign-in and says why', async ({ page, baseURL }) => {

@@ -1,6 +1,7 @@
 import { people } from '../backend/content/people';
 import { settings } from '../backend/content/settings';
 import { expect, test } from './journey';
+import { pressNotification, showNotifications } from './notification';
 import { signIn } from './signIn';
 
 const [maya] = people;
@@ -59,6 +60,17 @@ test('the language changes in place and stays', async ({ page, world }) => {
   );
 });
 
+test('the coach has the whole screen, and the tabs are back after it', async ({ page, world }) => {
+  await showNotifications(page);
+  await page.reload();
+  await expect(page.getByText('Hello, Maya')).toBeVisible();
+  await pressNotification(page, world, 'tevoli://coach/voice');
+  await expect(page).toHaveURL(/\/coach\/voice$/);
+  await expect(page.getByRole('tab')).toHaveCount(0);
+  await page.goBack();
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('Home');
+});
+
 test('without a connection the tabs rest, and come back with it', async ({ page, context, expectedErrors }) => {
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   await page.getByRole('tab', { name: 'Track' }).click();
@@ -71,28 +83,12 @@ test('without a connection the tabs rest, and come back with it', async ({ page,
 
 test('a pressed notification opens its link, and both its arrival and the press are reported', async ({
   page,
-  context,
   world,
 }) => {
-  await context.grantPermissions(['notifications']);
-  await page.addInitScript(() => {
-    Object.defineProperty(document, 'visibilityState', { get: () => 'hidden' });
-    window.Notification = class extends EventTarget {
-      static readonly permission = 'granted';
-      onclick: (() => void) | null = null;
-      constructor(title: string) {
-        super();
-        const shown = Object.assign(document.createElement('button'), { textContent: title });
-        shown.onclick = () => this.onclick?.();
-        document.documentElement.append(shown);
-      }
-    } as unknown as typeof Notification;
-  });
+  await showNotifications(page);
   await page.reload();
   await expect(page.getByText('Hello, Maya')).toBeVisible();
-  const message = { messageId: 'm-1', notification: { title: 'Time for a pause' }, data: { URL: '/explore' } };
-  await expect.poll(async () => (await world.tellDevices({ kind: 'push', message })).reached).toBeGreaterThan(0);
-  await page.getByText('Time for a pause').first().dispatchEvent('click');
+  await pressNotification(page, world, '/explore');
   await expect(page).toHaveURL(/\/explore$/);
   await expect
     .poll(async () => (await world.journal()).flatMap((entry) => (entry.kind === 'event' ? entry.name : [])))

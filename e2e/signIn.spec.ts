@@ -22,6 +22,11 @@ test('an unknown organisation is told', async ({ page }) => {
 
 test('whoever opens the sign-in page first names their organisation before', async ({ page }) => {
   await page.goto('/signin');
+  await expect(page.getByLabel('Company Name')).toBeVisible();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(page.getByRole('button', { name: 'Create an account' })).toBeVisible();
+
+  await page.goto('/signin');
   await connect(page);
   await enterPassword(page);
   await expect(page.getByText(/Maya/)).toBeVisible();

@@ -5,8 +5,8 @@ export async function connect(page: Page, name = 'Harbour & Pine') {
   await page.getByRole('button', { name: 'Connect' }).click();
 }
 
-export async function enterPassword(page: Page, password = 'calm-waters-7') {
-  await page.getByLabel('Email', { exact: true }).fill('maya@harbourpine.example');
+export async function enterPassword(page: Page, password = 'calm-waters-7', email = 'maya@harbourpine.example') {
+  await page.getByLabel('Email', { exact: true }).fill(email);
   await page.getByLabel('Password', { exact: true }).fill(password);
   await page.getByRole('button', { name: 'Sign In', exact: true }).click();
 }

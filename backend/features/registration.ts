@@ -1,8 +1,11 @@
 import { randomUUID } from 'node:crypto';
 
+import type { Link } from '../content/mails';
 import type { Organisation } from '../content/organisations';
 import { createPerson } from '../content/people';
-import { findLink, sendLink, sendMail, useLink } from '../mails';
+import { ServiceError } from '../errors';
+import { findLink, limitRequests, sendLink, sendMail, useLink } from '../mails';
+import type { World } from '../world';
 import type { Feature } from './feature';
 import { findPerson, startSession } from './session';
 
@@ -32,12 +35,16 @@ const isKnown = ({ domains, employeeIds, groupFileFields }: Organisation, { user
     : domains.some((domain) => email.endsWith(`@${domain}`));
 };
 
+/** Whoever asked for two mails still gets only one account. */
+const hasAccount = (world: World, { email = '', organisationId = '' }: Link) =>
+  findPerson(world, { email, groupId: organisationId }) !== undefined;
+
 export const registration: Feature = {
   main: {
     Query: {
       validateRegistrationSession(_root, { input }: { input: { registrationToken: string } }, { world }) {
         const { link, isExpired } = findLink(world, input.registrationToken, 'registration');
-        return { result: link && !isExpired ? 'VALID' : 'INVALID_OR_EXPIRED' };
+        return { result: link && !isExpired && !hasAccount(world, link) ? 'VALID' : 'INVALID_OR_EXPIRED' };
       },
     },
     Mutation: {
@@ -45,6 +52,7 @@ export const registration: Feature = {
         const organisation = world.organisations.find(({ id }) => id === input.organisation.id);
         if (!organisation || !isKnown(organisation, input)) return { code: 'USER_NOT_FOUND', success: false };
         const email = input.user.email.trim();
+        limitRequests(world, 'registration', email);
         if (findPerson(world, { email, groupId: organisation.id })) {
           const text = `You have an account with this address already. Sign in at “${organisation.name}”.`;
           sendMail(world, { to: email, subject: 'You have an account', text });
@@ -54,13 +62,9 @@ export const registration: Feature = {
         return { code: 'SUCCESS', success: true };
       },
       confirmUserAccount(_root, { input }: { input: Registration }, { world }) {
-        const { email = '', organisationId = '' } = useLink(
-          world,
-          input.registrationToken,
-          'registration',
-          'NotFoundError',
-          'TokenExpiredError',
-        );
+        const link = useLink(world, input.registrationToken, 'registration', 'NotFoundError', 'TokenExpiredError');
+        if (hasAccount(world, link)) throw new ServiceError('NotFoundError');
+        const { email = '', organisationId = '' } = link;
         const { departmentId = null, locationId = null, ...userData } = input.userData;
         const person = createPerson({ ...userData, id: `person-${randomUUID()}`, organisationId, email });
         const { explicitEEADataStorage, explicitHealthData, explicitPrivacy, marketing } = input.consentGiven;

@@ -8,7 +8,7 @@ export interface WaitingLink {
 /** The signed-out screens with what each takes. What comes from links is text. */
 export type AuthParamList = {
   GettingStarted: undefined;
-  SignInToYourOrganisation: (WaitingLink & { proceed?: string; errorText?: string }) | undefined;
+  SignInToYourOrganisation: (WaitingLink & { proceed?: string; errorText?: string; message?: string }) | undefined;
   SignIn: (WaitingLink & { subdomain?: string; errorText?: string; message?: string; rid?: string }) | undefined;
   SignInWithToken: { token?: string } | undefined;
   EmailConfirmation: { email?: string; subdomain?: string } | undefined;

@@ -41,10 +41,10 @@ const SignIn = ({ route }: Props) => {
     identifyFeatureFlagUser,
   };
 
-  /** Without an organisation the app has led on to where it is named, and what went wrong is told there. */
+  /** Without an organisation the app leads on to where it is named, and the route takes the text there. */
   const tellLinkError = (key: LoginErrorKey) => {
     if (subdomain) setErrorKey(key);
-    else navigation.navigate(RouteName.SignInToYourOrganisation, { errorText: t(key) }, { merge: true });
+    else navigation.setParams({ errorText: t(key) });
   };
   const confirmAccount = useEffectEvent(() =>
     handleSignUpRedirection({ ...screen, setLoginErrorWithTranslation: tellLinkError }).catch(logException),

@@ -1,6 +1,7 @@
 export * from './Errors';
 export { isAudioTool } from './isAudioTool';
 export * from './Login';
+export { readCoachEntitlement } from './readCoachEntitlement';
 export { confirmAndAuthUser } from './Login/confirmAndAuthUser';
 export { withConfirmEmailUpdate } from './Login/confirmEmailUpdate';
 export {

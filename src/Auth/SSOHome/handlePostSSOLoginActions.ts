@@ -6,6 +6,7 @@ import { track } from '@/app/tracking';
 import { crashReports } from '@/platform/crashReports';
 import { device } from '@/platform/device';
 import { LoginAction } from '@/Services/Login/vocabulary';
+import { readCoachEntitlement } from '@/Services/readCoachEntitlement';
 import { UPDATE_USER_MUTATION, USER_ID_QUERY } from '@/Services/User/user.services';
 import { client, watched } from '@/state';
 
@@ -18,8 +19,6 @@ interface Landing {
   /** Whether the ID token tells a first sign-in. */
   usesIdToken: boolean;
 }
-
-const entitlements: Record<string, boolean> = { 1: true, 0: false };
 
 /** A step that fails is reported, and the next ones run without its result. */
 const attempt = async <Result>(step: () => Promise<Result>): Promise<Result | undefined> => {
@@ -43,7 +42,7 @@ export const handlePostSSOLoginActions = async (landing: Landing): Promise<void>
         subdomain,
         locationId: user.locationData?.id,
         departmentId: user.departmentData?.id,
-        qiroEntitlement: entitlements[user.qiroEntitlement?.value ?? ''],
+        qiroEntitlement: readCoachEntitlement(user.qiroEntitlement),
       }),
     );
     await identifyBrazeUser(client, user.id);

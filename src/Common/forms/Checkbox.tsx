@@ -26,9 +26,19 @@ export const Checkbox = memo(function Checkbox({ checked = false, onPress, label
     return () => fade.stop();
   }, [checked, opacity]);
 
+  // A browser presses its own boxes by the space bar, but not this one.
+  const keyboard = {
+    onKeyDown: (event: { key: string; preventDefault: () => void }) => {
+      if (event.key !== ' ') return;
+      event.preventDefault();
+      onPress(!checked);
+    },
+  };
+
   return (
     <View style={styles.field}>
       <Pressable
+        {...keyboard}
         accessibilityLabel={accessibilityLabel}
         accessibilityRole="checkbox"
         aria-checked={checked}

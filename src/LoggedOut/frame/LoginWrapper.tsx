@@ -39,7 +39,7 @@ export const LoginWrapper = ({
   const { colors, typography } = useTheme();
 
   return (
-    <TouchableWithoutFeedback accessible={false} onPress={() => device.dismissKeyboard()}>
+    <TouchableWithoutFeedback accessible={false} focusable={false} onPress={() => device.dismissKeyboard()}>
       <PaddedContentContainer fillParent style={[styles.page, style]}>
         {showLogo && <SizedTevoliLogo />}
         {image && <Image source={image} style={styles.image} />}
@@ -61,7 +61,7 @@ export const LoginWrapper = ({
           </BodyText>
         ) : null}
         <View style={styles.content}>{children}</View>
-        {showHelpCentre && <HelpCentre />}
+        {showHelpCentre && <HelpCentre style={styles.help} />}
       </PaddedContentContainer>
     </TouchableWithoutFeedback>
   );
@@ -72,4 +72,5 @@ const styles = StyleSheet.create({
   image: { width: 100, height: 100, marginTop: 16 },
   title: { marginTop: 16 },
   content: { flex: 1, alignItems: 'center', width: '100%' },
+  help: { width: '100%', maxWidth: 400 },
 });

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
+import { hasGroupId } from '@/app/navigation/screenTracking';
 import { BodyText } from '@/design/text';
 import { TextLink } from '@/design/TextLink';
 import { useTheme } from '@/design/theme';
@@ -23,7 +24,9 @@ export const LoginWithTokenError = ({ error }: { error: Errors }) => {
   const { colors } = useTheme();
   const navigation = useNavigation();
 
-  const navigateToMagicSignIn = () => navigation.navigate(RouteName.MagicSignIn);
+  /** Links are mailed to an organisation's people, and a device that nobody signed in on doesn't know which. */
+  const navigateToMagicSignIn = async () =>
+    navigation.navigate((await hasGroupId()) ? RouteName.MagicSignIn : RouteName.SignInToYourOrganisation);
   const navigateToSignIn = () => navigation.navigate(RouteName.SignIn);
 
   return (

@@ -42,7 +42,8 @@ const MagicLogin = ({ subdomain, magicLogin }: MagicLoginProps & { subdomain?: s
     try {
       const sentTo = await requestLink();
       track('magic-link-sent', { subdomain: subdomain ?? undefined });
-      navigation.navigate(RouteName.MagicSignInConfirmation, { emailAddress: sentTo });
+      // Whoever has left meanwhile is busy with something else.
+      if (navigation.isFocused()) navigation.navigate(RouteName.MagicSignInConfirmation, { emailAddress: sentTo });
     } catch (error) {
       setMagicError(
         getServiceErrors(error)[0]?.name === Errors.RateLimitError

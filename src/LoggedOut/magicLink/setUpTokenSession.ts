@@ -7,7 +7,7 @@ import { updateDbUserLocaleIfNeeded } from '@/localisation/userLocale';
 import { constructTraitsFromAuthPayload, keepOrganisation, setAuthenticatedCacheState } from '@/Login';
 import { crashReports } from '@/platform/crashReports';
 import { device } from '@/platform/device';
-import { type AuthStatus, LoginAction, type loginWithToken, updateUser } from '@/Services';
+import { type AuthStatus, LoginAction, type loginWithToken, readCoachEntitlement, updateUser } from '@/Services';
 import { client } from '@/state';
 
 import { getSubdomain } from '../organisation/getSubdomain';
@@ -19,8 +19,6 @@ const identifyForAnalytics = async (record: SignInRecord) => {
   const partner = data?.group?.isHaldenCrestGroup ? HALDEN_CREST_PARTNER : null;
   await identify(record.id, { ...constructTraitsFromAuthPayload(record), partner });
 };
-
-const entitlements: Record<string, boolean> = { 1: true, 0: false };
 
 /** Turns what the link's token brought into a session. The signed-in screens show long before it is done. */
 export const setUpTokenSession = async (
@@ -37,7 +35,7 @@ export const setUpTokenSession = async (
     subdomain,
     locationId,
     departmentId,
-    qiroEntitlement: entitlements[qiroEntitlement?.value ?? ''],
+    qiroEntitlement: readCoachEntitlement(qiroEntitlement),
   }).catch(logException);
   await identifyForAnalytics(record);
   void identifyBrazeUser(client, id);

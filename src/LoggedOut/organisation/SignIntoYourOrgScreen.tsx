@@ -42,6 +42,7 @@ export const SignIntoYourOrgScreen = ({ route: { params = {} }, identifyAnonymou
       const failure = await lookUpOrganisation({
         companyName,
         isCreateAccountFlow,
+        message: params.message,
         navActionAfterAuth: params.navActionAfterAuth,
         navigation,
         identifyAnonymousUserWithSubdomain,
@@ -117,16 +118,17 @@ export const SignIntoYourOrgScreen = ({ route: { params = {} }, identifyAnonymou
           i18nKey="logged_out:create_account.org_sign_in.footer_help_link.text"
         />
       </BodyText>
-      {!isCreateAccountFlow && (
-        <AuthWrapperFooter style={styles.footer}>
+      {/* Keeps the help at the end of the page. */}
+      <AuthWrapperFooter style={styles.footer}>
+        {!isCreateAccountFlow && (
           <BodyText align="center" sizes={[16]} weight={typography.fontWeights.bold}>
             <Trans
               components={{ 2: <BodyText sizes={[16]} weight={typography.fontWeights.regular} /> }}
               i18nKey="logged_out:create_account.org_sign_in.plus_one_footer_help_text"
             />
           </BodyText>
-        </AuthWrapperFooter>
-      )}
+        )}
+      </AuthWrapperFooter>
     </AuthWrapper>
   );
 };

@@ -6,12 +6,13 @@ import { readOrganisation } from './findOrganisation';
 import { lookUpOrganisation } from './lookUpOrganisation';
 
 const navigate = jest.fn();
+const isFocused = jest.fn(() => true);
 
 const lookUp = (companyName: string, options: Partial<Parameters<typeof lookUpOrganisation>[0]> = {}) =>
   lookUpOrganisation({
     companyName,
     isCreateAccountFlow: false,
-    navigation: { navigate },
+    navigation: { navigate, isFocused },
     identifyAnonymousUserWithSubdomain: async () => undefined,
     ...options,
   });
@@ -42,6 +43,14 @@ test('an unknown name and an incomplete answer are told apart, and leave nothing
   await joinWorld({ organisations: organisations.map((organisation) => ({ ...organisation, subdomain: '' })) });
   expect(await lookUp('Nowhere Ltd')).toBe('org_not_found');
   expect(await lookUp('Harbour & Pine')).toBe('something_wrong');
+  expect(await readStored()).toEqual([null, null]);
+});
+
+test('whoever left before the answer is not led on, and nothing is kept', async () => {
+  await joinWorld();
+  isFocused.mockReturnValueOnce(false);
+  expect(await lookUp('Harbour & Pine')).toBeUndefined();
+  expect(navigate).not.toHaveBeenCalled();
   expect(await readStored()).toEqual([null, null]);
 });
 

@@ -15,7 +15,9 @@ export type IdentifyAnonymousUser = ReturnType<typeof useFeatureFlagUserContext>
 interface Lookup extends WaitingLink {
   companyName: string;
   isCreateAccountFlow: boolean;
-  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'navigate'>;
+  /** What the sign-in screen has to tell. */
+  message?: string;
+  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'isFocused' | 'navigate'>;
   identifyAnonymousUserWithSubdomain: IdentifyAnonymousUser;
 }
 
@@ -23,13 +25,14 @@ interface Lookup extends WaitingLink {
 type Failure = 'org_not_found' | 'something_wrong';
 
 const openWayIn = (
-  { isCreateAccountFlow, navActionAfterAuth, navigation }: Lookup,
+  { isCreateAccountFlow, message, navActionAfterAuth, navigation }: Lookup,
   { authType, subdomain }: { authType: string; subdomain: string },
 ): Failure | undefined => {
   const params = { navActionAfterAuth, subdomain } satisfies AuthParamList['SignIn'];
   switch (authType) {
     case AuthTypeEnum.LEGACY_CREDENTIALS:
-      navigation.navigate(isCreateAccountFlow ? RouteName.AccountVerification : RouteName.SignIn, params);
+      if (isCreateAccountFlow) navigation.navigate(RouteName.AccountVerification, params);
+      else navigation.navigate(RouteName.SignIn, { ...params, message });
       return undefined;
     case AuthTypeEnum.AUTH0_SSO:
       navigation.navigate(RouteName.SignInUsingSSO, params);
@@ -45,6 +48,8 @@ const openWayIn = (
 
 const lookUp = async (lookup: Lookup): Promise<Failure | undefined> => {
   const answer = await findOrganisation(lookup.companyName);
+  // Whoever has left meanwhile may be naming another one.
+  if (!lookup.navigation.isFocused()) return undefined;
   if (answer?.success === false) {
     track('find-organisation-failed', { subdomain: lookup.companyName });
     return 'org_not_found';
@@ -62,7 +67,7 @@ const lookUp = async (lookup: Lookup): Promise<Failure | undefined> => {
     [LocalStoreKey.Subdomain, subdomain],
   ]);
   await lookup.identifyAnonymousUserWithSubdomain(subdomain);
-  return openWayIn(lookup, organisation);
+  return lookup.navigation.isFocused() ? openWayIn(lookup, organisation) : undefined;
 };
 
 /** Finds the organisation, remembers it, and opens the way in that it offers. Gives the failure to tell, if any. */

@@ -47,7 +47,9 @@ const ForgotPassword = ({ subdomain, sendPasswordReset }: Props) => {
     track('password-reset', { subdomain: subdomain ?? undefined });
     try {
       const sentTo = await requestLink();
-      navigation.navigate(RouteName.SentPasswordReset, { emailAddress: sentTo ?? undefined });
+      // Whoever has left meanwhile is busy with something else.
+      if (navigation.isFocused())
+        navigation.navigate(RouteName.SentPasswordReset, { emailAddress: sentTo ?? undefined });
     } catch (error) {
       setRequestError(
         getServiceErrors(error)[0]?.name === Errors.RateLimitError

@@ -1,7 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
+import { logException } from '@/app/logging';
 import { RouteName } from '@/app/navigation/routeNames';
+import { client, watched } from '@/state';
 
 import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import type { AuthParamList } from '../routes';
@@ -25,8 +27,15 @@ export const AccountVerificationScreen = () => {
   const flow = getVerificationFlowFromRegistrationMethods(methods.registrationMethods);
 
   const verification = useVerifyUserForRegistration({
-    onError: setError,
-    onSuccess: () => navigation.navigate(RouteName.EmailConfirmation, { email: submittedEmail.current }),
+    onError: (message) => {
+      setError(message);
+      // Its lookup failed, and without it the next try would fail too.
+      if (!groupId) client.refetchQueries({ include: watched('useSubdomainInfoSubDomain')() }).catch(logException);
+    },
+    onSuccess: () => {
+      // Whoever has left meanwhile is busy with something else.
+      if (navigation.isFocused()) navigation.navigate(RouteName.EmailConfirmation, { email: submittedEmail.current });
+    },
   });
 
   useEffect(() => {

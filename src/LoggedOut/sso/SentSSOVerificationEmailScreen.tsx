@@ -99,6 +99,6 @@ const Instruction = styled(Line)`
 `;
 
 const styles = StyleSheet.create({
-  column: { flexGrow: 1, justifyContent: 'space-between', width: '100%' },
+  column: { flexGrow: 1, justifyContent: 'space-between', gap: 24, width: '100%' },
   support: { marginTop: 16 },
 });

@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 
 import { logException } from '@/app/logging';
 import { loginWithUniversalLogin } from '@/Auth/auth0Client';
+import { keepOrganisation } from '@/Login';
 
 import type { WaitingLink } from '../routes';
 import { SSO_CONFIRM_ACCOUNT_MUTATION } from './documents';
@@ -34,9 +35,12 @@ export const useAccountConfirmation = ({ rid, navActionAfterAuth }: WaitingLink 
   }, [fetchSubdomain]);
 
   const signIn = async () => {
+    // The provider's page would open over whatever the person has gone back to.
+    if (!navigation.isFocused()) return;
     // The screen is gone as soon as the session has begun.
     const root = navigation.getParent();
     try {
+      await keepOrganisation({ groupId: organisation.data?.groupId, subdomain });
       const authProviderOrganisationId = organisation.data?.authProviderOrganisationId ?? '';
       await loginWithUniversalLogin({ authProviderOrganisationId });
       if (root) openSSOHome(root, { subdomain, navActionAfterAuth });

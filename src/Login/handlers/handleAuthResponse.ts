@@ -1,6 +1,6 @@
 import { track } from '@/app/tracking';
 import { crashReports } from '@/platform/crashReports';
-import { AuthStatus, type LoginAction } from '@/Services';
+import { AuthStatus, type LoginAction, readCoachEntitlement } from '@/Services';
 
 import type { SignInResult } from './constructTraitsFromAuthPayload';
 import { handleLoginError, type LoginErrorKey } from './handleLoginError';
@@ -28,8 +28,6 @@ interface SignInOutcome extends SignInScreen {
   loginAction: LoginAction;
 }
 
-const entitlements: Record<string, boolean> = { 1: true, 0: false };
-
 /** Turns the result of a sign-in into a session, or into the text that tells why there is none. */
 export const handleAuthResponse = async ({
   subdomain,
@@ -54,7 +52,7 @@ export const handleAuthResponse = async ({
     subdomain,
     locationId: response.locationId,
     departmentId: response.departmentId,
-    qiroEntitlement: entitlements[response.qiroEntitlement?.value ?? ''],
+    qiroEntitlement: readCoachEntitlement(response.qiroEntitlement),
     identifyFeatureFlagUser,
   });
   crashReports.setUser({ id: response.id });

@@ -3,6 +3,7 @@ import { useEffect, useMemo, useRef } from 'react';
 
 import { TransparentModalProvider } from '@/design/TransparentModal';
 import { useTheme } from '@/design/theme';
+import type { Stop } from '@/platform/contract';
 
 import { getActiveRouteState } from './activeRoute';
 import { subscribeToLinks, useNavigateToDeeplinkBehindFlag, useSetDeeplinkState } from './deeplinks';
@@ -10,7 +11,7 @@ import { LaunchScreen } from './LaunchScreen';
 import { linkingOptions } from './linking';
 import { isReadyRef, navigationRef } from './NavigationService';
 import { RootNavigatorScreen } from './RootNavigatorScreen';
-import { RouteName } from './routeNames';
+import { HomeRouteName, MoodsRouteName, RouteName, ToolsRouteName, WellbeingRouteNames } from './routeNames';
 import {
   redirectToOrgSigninIfMissingGroupId,
   shouldTrackServerside,
@@ -20,7 +21,20 @@ import {
 } from './screenTracking';
 
 /** While its own screens are on their way, a navigator is the innermost route. It is no screen. */
-const isNavigator = (name: string) => [RouteName.App, RouteName.AppMain, RouteName.Auth].some((one) => one === name);
+const navigators: readonly string[] = [
+  RouteName.Auth,
+  RouteName.App,
+  RouteName.AppMain,
+  RouteName.AssistantNavigator,
+  RouteName.TalkNavigator,
+  RouteName.Explore,
+  RouteName.Track,
+  RouteName.PractitionerBookingNavigator,
+  HomeRouteName.Series,
+  MoodsRouteName.MoodTrackerNavigator,
+  ToolsRouteName.Player,
+  WellbeingRouteNames.QuestionnaireNavigator,
+];
 
 export const AppContainer = () => {
   const { primary } = useTheme().colors.background;
@@ -29,20 +43,21 @@ export const AppContainer = () => {
     [primary],
   );
   const previousName = useRef('');
+  const stopFollowingLinks = useRef<Stop>(undefined);
   useSetDeeplinkState();
   useNavigateToDeeplinkBehindFlag();
 
-  useEffect(() => {
-    const stop = subscribeToLinks();
-    return () => {
-      stop();
+  useEffect(
+    () => () => {
+      stopFollowingLinks.current?.();
       isReadyRef.current = false;
-    };
-  }, []);
+    },
+    [],
+  );
 
   const followState = async (state: NavigationState | undefined) => {
     const { name = '', params = {} } = getActiveRouteState(state) ?? {};
-    if (isNavigator(name)) return;
+    if (navigators.includes(name)) return;
     const previous = previousName.current;
     previousName.current = name;
     await redirectToOrgSigninIfMissingGroupId(name);
@@ -61,6 +76,8 @@ export const AppContainer = () => {
       navigationInChildEnabled
       onReady={() => {
         isReadyRef.current = true;
+        // No sooner, or the notification that started the app would find no screens to open.
+        stopFollowingLinks.current = subscribeToLinks();
         // The library tells changes only, and the first screen is one too.
         void followState(navigationRef.current?.getRootState());
       }}

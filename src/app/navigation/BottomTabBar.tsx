@@ -134,18 +134,20 @@ export const BottomTabBar = ({ route }: { route: RouteProp<{ AppMain: TabBarPara
   const isWaiting = loading && isConnected !== false;
   if (isWaiting && !assumesTalk) return <LaunchScreen />;
 
-  const options = getScreenOptions({
-    theme,
-    isPortrait: width < height,
-    bottomInset: bottom,
-    isBoldTextEnabled,
-    isConnected,
-    hidesForCoach: entitlements.qiro,
-    focusedRoute: getFocusedRouteNameFromRoute(route),
-  });
+  // A function, since a change of tab draws the navigator anew but not this screen.
+  const getOptions = () =>
+    getScreenOptions({
+      theme,
+      isPortrait: width < height,
+      bottomInset: bottom,
+      isBoldTextEnabled,
+      isConnected,
+      hidesForCoach: entitlements.qiro,
+      focusedRoute: getFocusedRouteNameFromRoute(route),
+    });
 
   return (
-    <Tab.Navigator initialRouteName={RouteName.Home} screenOptions={options}>
+    <Tab.Navigator initialRouteName={RouteName.Home} screenOptions={getOptions}>
       <Tab.Screen
         component={HomeNavigatorScreen}
         name={RouteName.Home}

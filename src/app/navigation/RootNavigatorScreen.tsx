@@ -1,5 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { type ReactElement, useEffect } from 'react';
 
 import { logException } from '@/app/logging';
 import { getIsAuthenticated } from '@/Auth';
@@ -44,6 +44,14 @@ const GalleryScreen =
 /** Done behind the splash, which the first screen then follows directly. */
 export const loadFirstScreen = () => (getIsAuthenticated() ? AppNavigatorScreen : AuthNavigatorScreen).load();
 
+/** For a screen that shows nothing itself, and may take a while. */
+const withLaunchScreen = ({ children }: { children: ReactElement }) => (
+  <>
+    <LaunchScreen />
+    {children}
+  </>
+);
+
 const Stack = createStackNavigator<RootStackParamList>();
 
 export const RootNavigatorScreen = () => {
@@ -64,7 +72,7 @@ export const RootNavigatorScreen = () => {
         {isAuthenticated ? (
           <>
             <Stack.Screen component={AppNavigatorScreen} name={RouteName.App} />
-            <Stack.Screen component={SSOHomeScreen} name={RouteName.SSOHome} />
+            <Stack.Screen component={SSOHomeScreen} layout={withLaunchScreen} name={RouteName.SSOHome} />
           </>
         ) : (
           <Stack.Screen component={AuthNavigatorScreen} name={RouteName.Auth} />

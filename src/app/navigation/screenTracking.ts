@@ -1,3 +1,5 @@
+import { StackActions } from '@react-navigation/native';
+
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logException } from '@/app/logging';
 import { screen } from '@/app/tracking';
@@ -5,7 +7,7 @@ import { getSentAtTimestamp, LOG_EVENT_MUTATION, updateInteractionSession } from
 import type { Properties } from '@/platform/contract';
 import { client } from '@/state';
 
-import { NavigationService } from './NavigationService';
+import { navigationRef } from './NavigationService';
 import { RouteName, WellbeingRouteNames } from './routeNames';
 
 /** Visits to these are told to the service too. */
@@ -15,9 +17,12 @@ export const hasGroupId = async (): Promise<boolean> => Boolean(await getItem(Lo
 
 /** A password belongs to an organisation, so without one there's nothing to sign in to. */
 export const redirectToOrgSigninIfMissingGroupId = async (routeName: string): Promise<void> => {
-  if (routeName === RouteName.SignIn && !(await hasGroupId())) {
-    NavigationService.navigate(RouteName.SignInToYourOrganisation);
-  }
+  if (routeName !== RouteName.SignIn || (await hasGroupId())) return;
+  const { name, params = {} } = navigationRef.current?.getCurrentRoute() ?? {};
+  // The link that confirms an account signs in without a password.
+  if (name !== RouteName.SignIn || ('rid' in params && params.rid)) return;
+  // In its place, or the way back would end here again. What it was to tell is told there.
+  navigationRef.current?.dispatch(StackActions.popTo(RouteName.SignInToYourOrganisation, params, { merge: true }));
 };
 
 export const trackClientside = (previous: string, current: string, params: { analyticsProps?: Properties }): void => {

@@ -21,7 +21,8 @@ export interface AlertProps {
   variant: keyof typeof icons;
   /** Vertical: all is stacked and centred. */
   orientation?: 'horizontal' | 'vertical';
-  title?: string;
+  /** May hold links. */
+  title?: ReactNode;
   body?: string;
   /** The body is HTML. */
   bodyContainsMarkup?: boolean;
@@ -49,7 +50,7 @@ export const Alert = memo(function Alert({
   return (
     <View
       // As one element it would keep links and buttons from screen readers.
-      accessible={!bodyContainsMarkup && !children}
+      accessible={typeof title !== 'object' && !bodyContainsMarkup && !children}
       accessibilityRole="alert"
       style={[styles.box, layout.box, { backgroundColor: colors.background[variant], borderColor: color }, outerStyle]}
     >

@@ -66,13 +66,13 @@ export const Button = memo(function Button({
 
   return (
     <TouchableBackgroundFade
+      hitSlop={getHitSlopForSize({ width: 48, height: 2 * padding.paddingVertical + 1.5 * fontSize })}
       {...props}
       {...toAriaState({ disabled, busy: loading, ...accessibilityState })}
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="button"
       accessible
       disabled={disabled || loading}
-      hitSlop={getHitSlopForSize({ width: 48, height: 2 * padding.paddingVertical + 1.5 * fontSize })}
       style={[
         styles.surface,
         padding,

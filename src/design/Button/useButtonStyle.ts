@@ -52,9 +52,8 @@ const plain =
     textColor: (disabled ? button.primary.disabled : button.text[name]).textColor,
   });
 
-const variants: Record<ButtonVariant, Variant> = {
-  default: solid,
-  v2: solid,
+/** All others are solid. */
+const variants: Partial<Record<ButtonVariant, Variant>> = {
   defaultOnDark: ({ button }, disabled) => ({
     ...button.primary.onDark.default,
     borderWidth: button.borderWidth,
@@ -82,6 +81,7 @@ interface State {
 }
 
 export const useButtonStyle = ({ variant, disabled, transparent }: State) => {
-  const look = variants[variant](useTheme(), disabled, transparent);
+  const getLook = variants[variant] ?? solid;
+  const look = getLook(useTheme(), disabled, transparent);
   return { ...look, underlayColor: look.underlayColor ?? getFocusColor(look.backgroundColor) };
 };

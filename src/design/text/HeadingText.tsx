@@ -12,7 +12,7 @@ const Heading = createTextStyle('headingText', {
   accessibilityRole: 'header',
 });
 
-const AutoFocusedHeading = (props: ResponsiveTextProps) => {
+const AutoFocusedHeading = ({ onLayout, ...props }: ResponsiveTextProps) => {
   const heading = useRef<Text>(null);
   const [isLaidOut, setIsLaidOut] = useState(false);
 
@@ -22,7 +22,16 @@ const AutoFocusedHeading = (props: ResponsiveTextProps) => {
     return () => clearTimeout(timer);
   }, [isLaidOut]);
 
-  return <Heading {...props} onLayout={() => setIsLaidOut(true)} ref={heading} />;
+  return (
+    <Heading
+      {...props}
+      onLayout={(event) => {
+        setIsLaidOut(true);
+        onLayout?.(event);
+      }}
+      ref={heading}
+    />
+  );
 };
 
 interface HeadingTextProps extends ResponsiveTextProps {

@@ -90,12 +90,12 @@ export const getDarkAccessoryColor = (color: string) => {
   return setLightness(parts, Math.max(0, getLightness(parts) - 0.2));
 };
 
-/** What shows beneath a pressed surface. Deep colours get lighter, or the change would be lost on them. */
+/** What shows beneath a pressed surface. The deepest get lighter, since a darker one would look the same. */
 export const getFocusColor = (color: string) => {
   if (!color.startsWith('#')) return 'rgba(127, 139, 135, 0.24)';
   const parts = readHex(color);
   const lightness = getLightness(parts);
-  return setLightness(parts, lightness < 0.35 ? lightness + 0.12 : lightness - 0.08);
+  return setLightness(parts, lightness < 0.2 ? lightness + 0.12 : lightness - 0.08);
 };
 
 export const rgba = curry<string, number, string>((color, alpha) => `rgba(${readHex(color).join(', ')}, ${alpha})`);

@@ -38,6 +38,7 @@ export const Colors = {
   orange600: orange.orange600,
   orange700: orange.orange700,
   salmon500: salmon.salmon500,
+  // A tone deeper than its name: light text stands on it.
   salmon600: salmon.salmon700,
   sky500: sky.sky500,
   aqua7: aqua.aqua700,

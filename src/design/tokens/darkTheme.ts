@@ -60,7 +60,8 @@ export const darkTheme: TokenTheme = {
     primary: {
       default: createSurface(accent, night),
       disabled,
-      onDark: { default: createSurface(white, night), disabled: { textColor: disabled.textColor } },
+      // White in this theme too, which the light grey of the other disabled ones is lost on.
+      onDark: { default: createSurface(white, night), disabled: { textColor: '#636a65' } },
       danger: { default: createSurface(danger, night), disabled },
     },
     secondary: {

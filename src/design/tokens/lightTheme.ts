@@ -8,7 +8,7 @@ const paper = '#fff9ef';
 const ink = '#263432';
 const faintInk = '#55625f';
 const line = '#e6dccb';
-const disabled = createSurface('#ebe3d6', '#6d746f');
+const disabled = createSurface('#efe7db', '#636a65');
 const accent = aqua.aqua700;
 
 export const lightTheme: TokenTheme = {

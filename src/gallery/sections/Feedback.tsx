@@ -42,7 +42,7 @@ export default function Feedback() {
           <Alert body="A text alone, long enough to take a second line on a phone at least." variant="info" />
           <Alert body="يمكنك المتابعة من حيث توقفت." title="تم حفظ إجاباتك" variant="info" />
           <Alert variant="error">
-            <Button title="Try again" variant={ButtonVariant.Ghost} />
+            <Button title="Try again" variant={ButtonVariant.Outlined} />
           </Alert>
           <Alert body="We could not load this." orientation="vertical" title="An error has occurred" variant="error">
             <Button title="Try again" />

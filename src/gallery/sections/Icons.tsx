@@ -1,38 +1,67 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { Icon, IconProps } from '@/design/icons';
 import { sheet } from '@/design/icons/generated/sheet';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 
 import { Specimens } from '../Specimens';
 
-/** Sizes that callers use for what is no small sign. */
-const pictures =
-  /^(Waves|Header|TevoliIndexWalkthrough|FingerPuppet|InviteColleague|SendInvite|UpdateApp|NoConnection|Roz)/;
+type Size = readonly [width: number, height: number];
 
-export default function Icons() {
+/** Drawings that aren't scaled to their box. */
+const unscaled: Record<string, Size | undefined> = {
+  AppleShare: [24, 24],
+  InviteColleague: [223, 305],
+  LaptopUser: [16, 16],
+  Legal: [16, 16],
+  NoConnection: [95, 40],
+  RozezozeVuziZedori: [110, 19],
+  SendInvite: [257, 233],
+};
+
+const getSizes = (name: string): Size[] => {
+  const own = unscaled[name];
+  if (own) return [own];
+  if (/^Series(?!Card)/.test(name)) return [[36, 36]];
+  if (/^(Waves|Header|TevoliIndexWalkthrough|FingerPuppet|UpdateApp)/.test(name)) return [[160, 120]];
+  return [
+    [32, 32],
+    [16, 16],
+  ];
+};
+
+const Drawing = ({ name, Icon }: { name: string; Icon: Icon }) => {
   const { text, staticPalette } = useTheme().colors;
+  const { aqua7, aqua6, aqua3, aqua1 } = staticPalette.aqua;
+  const sizes = getSizes(name);
+  const isPicture = sizes.some(([width]) => width > 64);
+  const colors: IconProps = isPicture
+    ? { primaryColor: aqua7, secondaryColor: aqua6, tertiaryColor: aqua1 }
+    : { primaryColor: text.primary, secondaryColor: aqua3 };
 
+  return (
+    <View style={[styles.drawing, !isPicture && styles.small]}>
+      <View style={styles.sizes}>
+        {sizes.map(([width, height]) => (
+          <Icon key={width} {...colors} height={height} width={width} />
+        ))}
+      </View>
+      <BodyText align="center" numberOfLines={1} sizes={[8]}>
+        {name}
+      </BodyText>
+    </View>
+  );
+};
+
+/** Small signs at the two sizes between which most callers draw them, pictures as large as they are. */
+export default function Icons() {
   return (
     <Specimens>
       <View style={styles.sheet}>
-        {Object.entries(sheet).map(([name, Icon]) => {
-          const isPicture = pictures.test(name);
-          return (
-            <View key={name} style={isPicture ? styles.picture : styles.icon}>
-              <Icon
-                height={isPicture ? 120 : 32}
-                primaryColor={isPicture ? staticPalette.aqua.aqua7 : text.primary}
-                secondaryColor={isPicture ? staticPalette.aqua.aqua6 : staticPalette.aqua.aqua3}
-                tertiaryColor={staticPalette.aqua.aqua1}
-                width={isPicture ? 160 : 32}
-              />
-              <BodyText align="center" numberOfLines={1} sizes={[8]}>
-                {name}
-              </BodyText>
-            </View>
-          );
-        })}
+        {Object.entries(sheet).map(([name, Icon]) => (
+          <Drawing Icon={Icon} key={name} name={name} />
+        ))}
       </View>
     </Specimens>
   );
@@ -40,6 +69,7 @@ export default function Icons() {
 
 const styles = StyleSheet.create({
   sheet: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  icon: { width: 64, alignItems: 'center', gap: 4 },
-  picture: { width: 168, alignItems: 'center', gap: 4 },
+  drawing: { alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
+  small: { width: 64 },
+  sizes: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

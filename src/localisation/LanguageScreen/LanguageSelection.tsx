@@ -22,7 +22,7 @@ interface Props {
 export const LanguageSelection = ({ languageOptions, currentLanguage }: Props) => {
   const { t } = useTranslation('account');
   const { colors, typography } = useTheme();
-  const { left, right } = useSafeAreaInsets();
+  const { bottom, left, right } = useSafeAreaInsets();
   const navigation = useNavigation();
   const [selected, setSelected] = useState(currentLanguage);
   const [isChanging, setIsChanging] = useState(false);
@@ -53,14 +53,15 @@ export const LanguageSelection = ({ languageOptions, currentLanguage }: Props) =
   };
 
   return (
-    <ScrollView contentContainerStyle={{ paddingLeft: left, paddingRight: right }}>
+    <ScrollView contentContainerStyle={{ paddingBottom: bottom, paddingLeft: left, paddingRight: right }}>
       <ErrorModal
         onCloseModal={leave}
         show={offlineModal.show}
         subtitle={t('language.offline_state.body')}
         title={t('language.offline_state.title')}
       />
-      <ErrorModal onCloseModal={errorModal.closeModal} show={errorModal.show} />
+      {/* One dialog at a time: an iPhone shows no second one above the first. */}
+      <ErrorModal onCloseModal={errorModal.closeModal} show={errorModal.show && !offlineModal.show} />
       <View accessibilityRole="radiogroup" style={[styles.card, { backgroundColor: colors.background.secondary }]}>
         {languageOptions.map((option, index) => (
           <MenuItemButton

@@ -37,10 +37,10 @@ test('a new language is stored, told and shown afresh, and the person stays sign
   expect(await readServiceLocale()).toBe('en-US');
 });
 
-test('a failed change changes nothing', async () => {
+test('a failed change changes nothing, also when a part of it is still under way', async () => {
   const world = await signIn();
   await changeAppLanguage('en-GB', 'en-US');
-  await world.setFaults({ operation: 'LogEvent', status: 400 });
+  await world.setFaults({ operation: 'LogEvent', status: 400 }, { operation: 'userLocaleQuery', slow: 100, times: 1 });
   expect(await changeAppLanguage('en-AU', 'en-GB')).toBe(false);
   expect(getUserLocale()).toBe('en-GB');
   expect(await getItem(LocalStoreKey.InAppSelectedLanguage)).toBe('en-GB');

@@ -22,6 +22,12 @@ const tellService = (newLanguage: string) => {
   return client.mutate({ mutation: LOG_EVENT_MUTATION, variables: { input } });
 };
 
+/** Waits for all, also when one fails: the others would go on while everything is put back. */
+const settle = async (steps: readonly Promise<unknown>[]): Promise<void> => {
+  await Promise.allSettled(steps);
+  await Promise.all(steps);
+};
+
 const restore = async (language: string, stored: string | null) => {
   await changeLanguage(language);
   await (stored === null
@@ -32,10 +38,10 @@ const restore = async (language: string, stored: string | null) => {
 
 /** Turns the whole app to another language, or leaves everything as it was. Tells whether it did. */
 export const changeAppLanguage = async (tag: string, previous: string): Promise<boolean> => {
-  const stored = await getItem(LocalStoreKey.InAppSelectedLanguage).catch(() => null);
+  const stored = await getItem(LocalStoreKey.InAppSelectedLanguage).catch(() => previous);
   try {
-    await Promise.all([changeLanguage(tag), setItem(LocalStoreKey.InAppSelectedLanguage, tag)]);
-    await Promise.all([updateDbUserLocaleIfNeeded(), tellService(tag)]);
+    await settle([changeLanguage(tag), setItem(LocalStoreKey.InAppSelectedLanguage, tag)]);
+    await settle([updateDbUserLocaleIfNeeded(), tellService(tag)]);
     track('settings-in-app-language-changed', { locale: tag });
     clearCachedQueries();
     navigationRef.current?.dispatch(CommonActions.reset({ index: 0, routes: [{ name: RouteName.App }] }));

@@ -1,6 +1,7 @@
 import { initReactI18next } from 'react-i18next';
 
 import { logException } from '@/app/logging';
+import { SUPPORT_EMAIL, WEB_DOMAIN } from '@/env';
 
 import { enGB } from '../catalogues/en-GB';
 import { DEFAULT_FALLBACK_LOCALE } from '../locale/tables';
@@ -33,7 +34,11 @@ export const translationsReady: Promise<unknown> = i18n
     fallbackLng: DEFAULT_FALLBACK_LOCALE,
     // Plurals are a key and the same key with "_plural".
     compatibilityJSON: 'v3',
-    interpolation: { escapeValue: false },
+    interpolation: {
+      escapeValue: false,
+      // Texts name the same addresses that their links lead to.
+      defaultVariables: { support_email: SUPPORT_EMAIL, web_domain: WEB_DOMAIN },
+    },
     react: { useSuspense: false },
   })
   .catch(logException);

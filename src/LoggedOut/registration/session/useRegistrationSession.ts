@@ -15,8 +15,10 @@ export const useRegistrationSession = (registrationToken?: string) => {
   const navigation = useNavigation();
   const [subdomain, setSubdomain] = useState<string>();
 
-  const leave = (errorText: string) =>
-    navigation.dispatch(StackActions.replace(RouteName.SignInToYourOrganisation, { errorText }));
+  // Another link may have opened a screen above this one, which then stays.
+  const replaceWith = (...screen: Parameters<typeof StackActions.replace>) =>
+    navigation.dispatch(({ key }) => ({ ...StackActions.replace(...screen), target: key }));
+  const leave = (errorText: string) => replaceWith(RouteName.SignInToYourOrganisation, { errorText });
 
   const { validateRegistrationSession, loading } = useValidateRegistrationSession({
     onError: (code) => {
@@ -34,6 +36,9 @@ export const useRegistrationSession = (registrationToken?: string) => {
       leave('Registration token is missing');
     } else if (!found) {
       leave(t('create_account.sign_up.error.default'));
+    } else if (subdomain && found !== subdomain) {
+      // Details and consents that one organisation asked for don't count for another.
+      replaceWith(RouteName.Register, { registrationToken });
     } else {
       setSubdomain(found);
       validateRegistrationSession({ input: { registrationToken } });

@@ -38,6 +38,7 @@ test.each([
   ['tevoli://coach', undefined],
   ['http://example.org/', undefined],
   [`http://${WEB_DOMAIN}/`, undefined],
+  [web('/track', 'www'), undefined],
 ])('the organisation of %s is %s', (link, subdomain) => expect(getSubdomain(link)).toBe(subdomain));
 
 test.each([
@@ -56,11 +57,13 @@ test('signed out, a registration link brings its organisation and its token, wha
   expect(dispatched[0]?.payload).toMatchObject({ name: 'Register', params: { registrationToken: 'abc=' } });
 });
 
-test('signed out, the link of a signed-in screen opens nothing; signed in it opens the screen', async () => {
+test('signed out, the link of a signed-in screen opens nothing; signed in it opens the screen, unless it is another site’s', async () => {
   await handleAppLink('tevoli:///explore/courses/calm');
   expect(dispatched).toEqual([]);
   await startSession('CREDENTIALS');
   navigationRef.current = container(['App', 'SSOHome']);
+  await handleAppLink('https://example.org/explore');
+  expect(dispatched).toEqual([]);
   await handleAppLink('tevoli:///explore/courses/calm');
   expect(dispatched[0]?.payload?.name).toBe('App');
 });

@@ -1,8 +1,7 @@
 import { getActionFromState, getStateFromPath, type NavigationAction } from '@react-navigation/native';
 
-import { config, linkingOptions, stripPrefix } from '../linking';
+import { config, getStateFromLinkPath, stripPrefix } from '../linking';
 import { navigationRef } from '../NavigationService';
-import { parseLink } from '../parseLink';
 
 /** What opens the screen of a path, as it stands in the table. The query and the old forms don't count. */
 export const getActionFromPath = (path: string): NavigationAction | undefined => {
@@ -10,10 +9,10 @@ export const getActionFromPath = (path: string): NavigationAction | undefined =>
   return state && getActionFromState(state, config);
 };
 
-/** Opens the screen of one of the app's own links, if it is there now. */
+/** Opens the screen of one of the app's own links or of a path in the app, if it is there now. */
 export const followLink = (link: string): void => {
-  const path = stripPrefix(link) ?? link.slice(link.indexOf(parseLink(link).pathname));
-  const state = linkingOptions.getStateFromPath(path, config);
+  const path = link.startsWith('/') ? link : stripPrefix(link);
+  const state = path === undefined ? undefined : getStateFromLinkPath(path);
   const root = navigationRef.current?.getRootState();
   if (!state || !state.routes.every(({ name }) => root?.routeNames.includes(name))) return;
   const action = getActionFromState(state, config);

@@ -2,21 +2,20 @@ import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { logException } from '@/app/logging';
 import { trackUtmParamsIfAvailable } from '@/app/tracking';
 import { getIsAuthenticated } from '@/Auth';
-import { IGNORED_SUBDOMAINS, WEB_DOMAIN, WEB_SCHEME } from '@/env';
+import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 
 import { openInAppBrowser } from '../openUrl';
 import { parseLink } from '../parseLink';
 import { followLink } from './followLink';
-import { getSubdomain } from './getSubdomain';
+import { getSubdomain, leadsToWebSite } from './getSubdomain';
 import { handleLoggedOutDeeplink } from './handleLoggedOutDeeplink';
 
 /** Some of the service's web links are no screens of the app: its own sites, and invitations to sign up. */
 const getWebPage = (link: string): string | undefined => {
+  if (leadsToWebSite(link)) return link;
   const subdomain = getSubdomain(link);
-  if (!subdomain) return undefined;
-  if (IGNORED_SUBDOMAINS.includes(subdomain)) return link;
   const token = new URLSearchParams(parseLink(link).search).get('invite_token');
-  if (!token) return undefined;
+  if (!subdomain || !token) return undefined;
   return `${WEB_SCHEME}://${subdomain}.${WEB_DOMAIN}/signup?invite_token=${encodeURIComponent(token)}`;
 };
 

@@ -5,6 +5,8 @@ import { links } from '@/platform/links';
 
 import { followLink } from './followLink';
 
+const PATH = '/account#select-language';
+
 let isHandled = false;
 
 /**
@@ -16,7 +18,7 @@ export const useNavigateToLanguageLink = (isThere: boolean): void => {
     if (!isThere || isHandled) return;
     isHandled = true;
     links.initialLink().then((link) => {
-      if (link?.endsWith('account#select-language')) followLink(link);
+      if (link?.endsWith(PATH)) followLink(PATH);
     }, logException);
   }, [isThere]);
 };

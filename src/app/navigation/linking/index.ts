@@ -1,3 +1,3 @@
 export { config } from './config';
-export { linkingOptions } from './linkingOptions';
+export { getStateFromLinkPath, linkingOptions } from './linkingOptions';
 export { stripPrefix } from './stripPrefix';

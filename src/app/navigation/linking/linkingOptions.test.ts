@@ -19,7 +19,7 @@ test.each([
 ])(
   '%s opens %s with what screens take from links, and none of it stays in the address',
   (path, name, params, address) => {
-    const state = getStateFromPath?.(path, config);
+    const state = getStateFromPath(path);
     expect(state && findFocusedRoute(state)).toEqual({ name, params });
     expect(state && getPathFromState?.(state, config)).toBe(address);
   },

@@ -1,6 +1,7 @@
 import { createMoodFace } from './moodFace';
 
 export const SaddestFaceWithBorder = createMoodFace('SaddestFaceWithBorder', {
-  mouth: 'M84 184C98 152 158 152 172 184',
-  brows: 'M70 88C80 84 90 76 96 66M186 88C176 84 166 76 160 66',
+  mouth: 'M80 188C92 144 164 144 176 188',
+  brows: 'M66 90C78 86 90 76 96 64M190 90C178 86 166 76 160 64',
+  closedEyes: 'M74 110C80 124 100 124 106 110M150 110C156 124 176 124 182 110',
 });
