@@ -10,7 +10,7 @@ import { track } from '@/app/tracking';
 import { BodyText } from '@/design/text';
 import { TextLink } from '@/design/TextLink';
 import { useTheme } from '@/design/theme';
-import { type AuthParamList, AuthWrapper, AuthWrapperHeading, CompanyNameHeader } from '@/LoggedOut';
+import { type AuthParamList, AuthWrapper, AuthWrapperHeading, CompanyNameHeader, FormError } from '@/LoggedOut';
 import { useTranslation } from '@/localisation';
 
 import { handleSignUpRedirection, type LoginErrorKey, type SignInScreen } from './handlers';
@@ -101,17 +101,7 @@ const SignIn = ({ route }: Props) => {
           </BodyText>
         </View>
       ) : null}
-      {shownError ? (
-        <BodyText
-          accessibilityRole="alert"
-          color={colors.text.error}
-          sizes={[14]}
-          style={styles.error}
-          testID="login-error-text"
-        >
-          {shownError}
-        </BodyText>
-      ) : null}
+      <FormError align="left" message={shownError} style={styles.error} testID="login-error-text" />
       <SignInForm
         isLoading={isLoading}
         onForgotPassword={leave('forgot-password-clicked', {}, () => navigation.navigate(RouteName.ForgotPassword))}

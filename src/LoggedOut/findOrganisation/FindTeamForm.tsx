@@ -4,10 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/design/Button';
 import { isEmail, RequiredTextInput } from '@/design/inputs';
 import { BodyText } from '@/design/text';
-import { useTheme } from '@/design/theme';
 import { Trans, useTranslation } from '@/localisation';
 
-import { LoginWrapper, ScrollingPage } from '../frame';
+import { FormError, LoginWrapper, ScrollingPage } from '../frame';
 import { SupportLink } from './SupportLink';
 
 interface Props {
@@ -20,7 +19,6 @@ interface Props {
 
 export const FindTeamForm = ({ email, errorText, loading, onChangeEmail, onSubmit }: Props) => {
   const { t } = useTranslation('logged_out');
-  const { colors } = useTheme();
   const [emailError, setEmailError] = useState<string>();
   const isDisabled = !email || emailError !== undefined;
 
@@ -33,18 +31,7 @@ export const FindTeamForm = ({ email, errorText, loading, onChangeEmail, onSubmi
         title={t('find_organisation.title')}
       >
         <View style={styles.form}>
-          {errorText ? (
-            <BodyText
-              accessibilityRole="alert"
-              align="center"
-              color={colors.text.error}
-              sizes={[14]}
-              style={styles.error}
-              testID="errorMessage"
-            >
-              {errorText}
-            </BodyText>
-          ) : null}
+          <FormError message={errorText} testID="errorMessage" />
           <RequiredTextInput
             autoCapitalize="none"
             autoComplete="email"
@@ -85,6 +72,5 @@ export const FindTeamForm = ({ email, errorText, loading, onChangeEmail, onSubmi
 
 const styles = StyleSheet.create({
   form: { width: '100%', maxWidth: 400, marginTop: 32 },
-  error: { marginBottom: 32 },
   information: { marginTop: 24 },
 });

@@ -5,11 +5,10 @@ import { RouteName } from '@/app/navigation/routeNames';
 import { hasGroupId } from '@/app/navigation/screenTracking';
 import { BodyText } from '@/design/text';
 import { TextLink } from '@/design/TextLink';
-import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 import { Errors } from '@/Services';
 
-import { LoginWrapper } from '../frame';
+import { FormError, LoginWrapper } from '../frame';
 
 const messages = {
   [Errors.InvalidCredentialsError]: 'logged_out:login_with_token.error.invalid_message',
@@ -21,7 +20,6 @@ const isTold = (error: Errors): error is keyof typeof messages => error in messa
 /** Why a link signed nobody in, and the other ways in. */
 export const LoginWithTokenError = ({ error }: { error: Errors }) => {
   const { t } = useTranslation(['logged_out', 'shared']);
-  const { colors } = useTheme();
   const navigation = useNavigation();
 
   /** Links are mailed to an organisation's people, and a device that nobody signed in on doesn't know which. */
@@ -32,15 +30,7 @@ export const LoginWithTokenError = ({ error }: { error: Errors }) => {
   return (
     <LoginWrapper title={t('login_with_token.error.title')}>
       <View style={styles.column}>
-        <BodyText
-          accessibilityRole="alert"
-          align="center"
-          color={colors.text.error}
-          sizes={[14]}
-          style={styles.message}
-        >
-          {t(isTold(error) ? messages[error] : 'shared:errors.messages.generic')}
-        </BodyText>
+        <FormError message={t(isTold(error) ? messages[error] : 'shared:errors.messages.generic')} />
         <BodyText align="center" sizes={[16]} style={styles.line}>
           <TextLink onPress={navigateToMagicSignIn} sizes={[14]}>
             {t('login_with_token.error.body_1')}
@@ -60,6 +50,5 @@ export const LoginWithTokenError = ({ error }: { error: Errors }) => {
 
 const styles = StyleSheet.create({
   column: { width: 302, maxWidth: '100%', marginTop: 24 },
-  message: { marginBottom: 32 },
   line: { marginBottom: 20 },
 });

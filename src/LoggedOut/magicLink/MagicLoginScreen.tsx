@@ -8,19 +8,16 @@ import { track } from '@/app/tracking';
 import { withStoredSubdomain } from '@/Common/withStoredSubdomain';
 import { Button } from '@/design/Button';
 import { isEmail, RequiredTextInput } from '@/design/inputs';
-import { BodyText } from '@/design/text';
-import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 import { Errors } from '@/Services';
 import { getServiceErrors } from '@/state/errors';
 
-import { LoginWrapper, ScrollingPage } from '../frame';
+import { FormError, LoginWrapper, ScrollingPage } from '../frame';
 import { type MagicLoginProps, withMagicLogin } from './withMagicLogin';
 
 const MagicLogin = ({ subdomain, magicLogin }: MagicLoginProps & { subdomain?: string | null }) => {
   const { t } = useTranslation(['logged_out', 'shared']);
-  const { colors } = useTheme();
   const navigation = useNavigation();
   const [emailAddress, setEmailAddress] = useState('');
   const [emailAddressError, setEmailAddressError] = useState<string>();
@@ -58,17 +55,7 @@ const MagicLogin = ({ subdomain, magicLogin }: MagicLoginProps & { subdomain?: s
     <ScrollingPage>
       <LoginWrapper subtitle={t('magic_login.subtitle')} title={t('magic_login.title')}>
         <View style={styles.form}>
-          {magicError && (
-            <BodyText
-              accessibilityRole="alert"
-              align="center"
-              color={colors.text.error}
-              sizes={[14]}
-              style={styles.error}
-            >
-              {magicError}
-            </BodyText>
-          )}
+          <FormError message={magicError} />
           <RequiredTextInput
             autoCapitalize="none"
             autoComplete="email"
@@ -104,6 +91,5 @@ const MagicLogin = ({ subdomain, magicLogin }: MagicLoginProps & { subdomain?: s
 export const MagicLoginScreen = withMagicLogin(withStoredSubdomain(MagicLogin));
 
 const styles = StyleSheet.create({
-  error: { marginBottom: 32 },
   form: { width: 302, maxWidth: '100%', marginTop: 32 },
 });

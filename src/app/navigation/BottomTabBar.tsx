@@ -36,7 +36,8 @@ import { scrollToTopEvent } from '@/Track';
 
 import { LaunchScreen } from './LaunchScreen';
 import { lazyScreen } from './lazyScreen';
-import { HomeRouteName, RouteName } from './routeNames';
+import { openHome } from './openHome';
+import { RouteName } from './routeNames';
 import { getScreenOptions } from './tabScreenOptions';
 import { TabBarIcon } from './TabBarIcon';
 import { TrackHeader } from './TrackHeader';
@@ -109,10 +110,9 @@ const useWayToDownloads = (isConnected: boolean | null) => {
 
   useEffect(() => {
     if (isConnected !== false || !navigation.isFocused()) return;
-    navigation.navigate(RouteName.App, {
-      screen: RouteName.AppMain,
-      params: { screen: RouteName.Home, params: { screen: HomeRouteName.Index } },
-    });
+    // A start without a connection draws the tabs at this very moment, and they would miss it.
+    const timer = setTimeout(() => navigation.dispatch(openHome));
+    return () => clearTimeout(timer);
   }, [navigation, isConnected]);
 };
 

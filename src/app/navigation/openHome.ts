@@ -2,7 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 
 import { HomeRouteName, RouteName } from './routeNames';
 
-/** For whoever has just signed in. */
+/** For whoever has just signed in, or lost the connection. */
 export const openHome = CommonActions.navigate(RouteName.App, {
   screen: RouteName.AppMain,
   params: { screen: RouteName.Home, params: { screen: HomeRouteName.Index } },
