@@ -20,3 +20,17 @@ for (const [device, viewport] of Object.entries(sizes)) {
     });
   }
 }
+
+test('links and boxes answer to the keys that press them anywhere in a browser', async ({ page }) => {
+  await page.goto('/gallery/forms');
+  await page.getByRole('radio', { name: 'show password' }).press('Space');
+  await expect(page.getByRole('radio', { name: 'hide password' })).toBeVisible();
+  const box = page.getByRole('checkbox').first();
+  await box.press('Space');
+  await expect(box).toBeChecked();
+
+  await page.goto('/gallery/html');
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('link', { name: 'find a time' }).first().press('Enter');
+  await opened;
+});

@@ -12,12 +12,9 @@ const withoutTags = (text: string) => text.replace(/<[^>]*>/g, '');
 export const MagicLink = ({ disabled, onPress }: { disabled: boolean; onPress: () => void }) => {
   const { t } = useTranslation('logged_out');
   const { colors, typography } = useTheme();
-  // A browser presses real links by Enter, but not this one.
-  const keyboard = { onKeyDownCapture: ({ key }: { key: string }) => key === 'Enter' && onPress() };
 
   return (
     <Touchable
-      {...keyboard}
       accessibilityLabel={withoutTags(t('login.magic_link'))}
       accessibilityRole="link"
       disabled={disabled}

@@ -1,9 +1,7 @@
-import { memo, useSyncExternalStore } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { device } from '@/platform/device';
-
-import { HideAccessibilityElements, useAnnounceAccessibilityMessage } from './accessibility';
+import { HideAccessibilityElements, useAnnounceAlert } from './accessibility';
 import { IndicatorError } from './icons';
 import { BodyText } from './text';
 import { useTheme } from './theme';
@@ -11,10 +9,7 @@ import { useTheme } from './theme';
 /** The error line under a field. Drawn without a message it takes no room, and screen readers notice what comes. */
 export const FieldError = memo(function FieldError({ message }: { message?: string }) {
   const { colors } = useTheme();
-  const hasScreenReader = useSyncExternalStore(device.screenReader.onChange, device.screenReader.current);
-
-  // A browser reads out an alert by itself, a phone doesn't.
-  useAnnounceAccessibilityMessage({ message: hasScreenReader ? message : undefined });
+  useAnnounceAlert(message);
 
   return (
     <View

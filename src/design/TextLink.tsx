@@ -1,3 +1,4 @@
+import { keyPresses } from './pressables';
 import { BodyText, type ResponsiveTextProps } from './text';
 import { useTheme } from './theme';
 
@@ -6,11 +7,6 @@ interface Props extends ResponsiveTextProps {
 }
 
 /** Words that lead somewhere, also in the middle of a text. */
-export const TextLink = ({ onPress, ...props }: Props) => {
-  // A browser presses real links by Enter, but not these.
-  const keyboard = { onKeyDown: ({ key }: { key: string }) => key === 'Enter' && onPress() };
-
-  return (
-    <BodyText accessibilityRole="link" color={useTheme().colors.text.link} {...keyboard} {...props} onPress={onPress} />
-  );
-};
+export const TextLink = (props: Props) => (
+  <BodyText accessibilityRole="link" color={useTheme().colors.text.link} {...keyPresses.link} {...props} />
+);

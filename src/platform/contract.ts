@@ -118,6 +118,8 @@ export interface PickerProps {
   accessibilityLabel?: string;
   /** The system's own follow its colour scheme, which needn't be the app's. */
   colors: { text: string; background: string };
+  /** Lies over a field that shows the choice itself. */
+  isTransparent?: boolean;
   testID?: string;
 }
 

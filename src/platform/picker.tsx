@@ -1,11 +1,35 @@
 import type { PickerProps } from './contract';
 
-export const Picker = ({ rows, selectedRow, onSelect, accessibilityLabel, colors, testID }: PickerProps) => (
+// The ring around what has the focus is still seen.
+const transparent = {
+  appearance: 'none',
+  border: 0,
+  borderRadius: 10,
+  background: 'none',
+  color: 'transparent',
+} as const;
+
+export const Picker = ({
+  rows,
+  selectedRow,
+  onSelect,
+  accessibilityLabel,
+  colors,
+  isTransparent = false,
+  testID,
+}: PickerProps) => (
   <select
     aria-label={accessibilityLabel}
     data-testid={testID}
     onChange={({ target }) => onSelect(target.selectedIndex)}
-    style={{ width: '100%', height: '100%', margin: 0, cursor: 'pointer', fontSize: 16 }}
+    style={{
+      width: '100%',
+      height: '100%',
+      margin: 0,
+      cursor: 'pointer',
+      fontSize: 16,
+      ...(isTransparent && transparent),
+    }}
     value={rows[selectedRow]?.value}
   >
     {rows.map(({ value, label, isDisabled }, row) => (

@@ -1,7 +1,8 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import { Tick } from '@/design/icons';
+import { Touchable } from '@/design/pressables';
 import { getHitSlopForSize } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
 import { device } from '@/platform/device';
@@ -26,21 +27,12 @@ export const Checkbox = memo(function Checkbox({ checked = false, onPress, label
     return () => fade.stop();
   }, [checked, opacity]);
 
-  // A browser presses its own boxes by the space bar, but not this one.
-  const keyboard = {
-    onKeyDown: (event: { key: string; preventDefault: () => void }) => {
-      if (event.key !== ' ') return;
-      event.preventDefault();
-      onPress(!checked);
-    },
-  };
-
   return (
     <View style={styles.field}>
-      <Pressable
-        {...keyboard}
+      <Touchable
         accessibilityLabel={accessibilityLabel}
         accessibilityRole="checkbox"
+        activeOpacity={1}
         aria-checked={checked}
         hitSlop={getHitSlopForSize({ width: 48, height: 24 })}
         onPress={() => onPress(!checked)}
@@ -53,7 +45,7 @@ export const Checkbox = memo(function Checkbox({ checked = false, onPress, label
           </Animated.View>
         </View>
         <View style={styles.label}>{label}</View>
-      </Pressable>
+      </Touchable>
     </View>
   );
 });

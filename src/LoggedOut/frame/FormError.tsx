@@ -1,10 +1,8 @@
-import { useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useAnnounceAccessibilityMessage } from '@/design/accessibility';
+import { useAnnounceAlert } from '@/design/accessibility';
 import { BodyText, type ResponsiveTextProps } from '@/design/text';
 import { useTheme } from '@/design/theme';
-import { device } from '@/platform/device';
 
 interface Props extends Pick<ResponsiveTextProps, 'align' | 'style' | 'testID'> {
   message?: string;
@@ -13,10 +11,7 @@ interface Props extends Pick<ResponsiveTextProps, 'align' | 'style' | 'testID'> 
 /** What went wrong, above a form's fields. */
 export const FormError = ({ message, align = 'center', style, testID }: Props) => {
   const { colors } = useTheme();
-  const hasScreenReader = useSyncExternalStore(device.screenReader.onChange, device.screenReader.current);
-
-  // A browser reads out an alert by itself, a phone doesn't.
-  useAnnounceAccessibilityMessage({ message: hasScreenReader ? message : undefined });
+  useAnnounceAlert(message);
 
   return message ? (
     <BodyText

@@ -1,7 +1,14 @@
-import { type CustomMixedRenderer, type Element, HTMLContentModel, HTMLElementModel } from '@native-html/render';
+import {
+  type CustomMixedRenderer,
+  type Element,
+  HTMLContentModel,
+  HTMLElementModel,
+  useInternalRenderer,
+} from '@native-html/render';
 import { createContext, useContext } from 'react';
 import type { TextStyle } from 'react-native';
 
+import { keyPresses } from '../pressables';
 import { defaultRenderers } from './renderers';
 import type { HTMLFragmentRenderer, HTMLFragmentRendererMap, RenderersProps } from './types';
 
@@ -21,6 +28,11 @@ const toComponent = (render: HTMLFragmentRenderer): CustomMixedRenderer =>
     );
   };
 
+const Link: CustomMixedRenderer = (props) => {
+  const { Renderer, rendererProps } = useInternalRenderer('a', props);
+  return <Renderer {...rendererProps} textProps={{ ...rendererProps.textProps, ...keyPresses.link }} />;
+};
+
 const GAP = 'paragraph-gap';
 
 /** The library draws every "br" itself, as a new line of text. Those between paragraphs get a name of their own. */
@@ -35,10 +47,12 @@ export const gapModel = {
   [GAP]: HTMLElementModel.fromCustomModel({ tagName: GAP, contentModel: HTMLContentModel.block, isVoid: true }),
 };
 
-export const createLibraryRenderers = (renderers: HTMLFragmentRendererMap = {}) =>
-  Object.fromEntries(
+export const createLibraryRenderers = (renderers: HTMLFragmentRendererMap = {}) => ({
+  a: Link,
+  ...Object.fromEntries(
     Object.entries({ ...defaultRenderers, ...renderers }).map(([tag, render]) => [
       tag === 'br' ? GAP : tag,
       toComponent(render),
     ]),
-  );
+  ),
+});

@@ -102,7 +102,7 @@ export const Select = memo(function Select({
             <PickerSheet {...picker} />
           ) : (
             <View style={styles.picker}>
-              <Picker {...picker} />
+              <Picker {...picker} isTransparent />
             </View>
           )}
         </View>
@@ -119,6 +119,5 @@ const styles = StyleSheet.create({
   line: { width: '100%', borderBottomWidth: 1 },
   box: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: 24, borderWidth: 1, borderRadius: 10 },
   refused: { marginBottom: 14 },
-  // Can't be seen, but isn't wholly transparent either: TalkBack passes over what is.
-  picker: { ...StyleSheet.absoluteFill, opacity: 0.001, zIndex: 1 },
+  picker: { ...StyleSheet.absoluteFill, zIndex: 1 },
 });

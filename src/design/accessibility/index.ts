@@ -2,4 +2,4 @@ export * from './AccessibilityService';
 export { toAriaState } from './ariaState';
 export * from './focus';
 export { HideAccessibilityElements } from './HideAccessibilityElements';
-export { useAnnounceAccessibilityMessage } from './useAnnounceAccessibilityMessage';
+export { useAnnounceAccessibilityMessage, useAnnounceAlert } from './useAnnounceAccessibilityMessage';

@@ -1,6 +1,8 @@
 import type { Ref } from 'react';
 import { TouchableOpacity, type TouchableOpacityProps, type View } from 'react-native';
 
+import { keyPresses } from './keyPresses';
+
 type AccessibleName =
   | { accessibilityLabel: string; decorative?: false }
   /** Hidden from screen readers with all that it holds, because something beside it does the same. */
@@ -12,8 +14,13 @@ export type Named<Props> = Omit<Props, 'accessibilityLabel' | 'aria-label' | 'ac
 export type TouchableProps = Named<TouchableOpacityProps> & { ref?: Ref<View> };
 
 /** The base of what can be pressed: it fades under the finger. */
-export const Touchable = ({ decorative = false, ...props }: TouchableProps) => (
-  <TouchableOpacity accessibilityRole="button" {...props} {...(decorative && hidden)} />
+export const Touchable = ({ decorative = false, accessibilityRole = 'button', ...props }: TouchableProps) => (
+  <TouchableOpacity
+    accessibilityRole={accessibilityRole}
+    {...keyPresses[accessibilityRole]}
+    {...props}
+    {...(decorative && hidden)}
+  />
 );
 
 const hidden = { accessible: false, 'aria-hidden': true, focusable: false };

@@ -3,7 +3,7 @@ import { Button, ButtonVariant } from '@/design/Button';
 import PaddedContentContainer from '@/design/ContentContainer';
 import LoadingIndicator from '@/design/Loading';
 import { BodyText } from '@/design/text';
-import Toast, { showToast } from '@/design/Toast';
+import { showToast } from '@/design/Toast';
 
 import { Specimen, Specimens } from '../Specimens';
 
@@ -11,66 +11,63 @@ const variants = ['success', 'warning', 'error', 'info'] as const;
 
 export default function Feedback() {
   return (
-    <>
-      <Specimens>
-        <Specimen title="Toast">
-          <Button onPress={() => showToast({ text: 'Session added to calendar' })} title="Success" />
-          <Button
-            onPress={() =>
-              showToast({ text: 'There was an error adding this session to your calendar', visibilityTime: 5000 })
-            }
-            title="A longer one, for five seconds"
-          />
-          <Button
-            onPress={() => showToast({ text: 'تمت إضافة الجلسة', type: 'info', position: 'bottom', autoHide: false })}
-            title="Plain, at the bottom, until it is tapped"
+    <Specimens>
+      <Specimen title="Toast">
+        <Button onPress={() => showToast({ text: 'Session added to calendar' })} title="Success" />
+        <Button
+          onPress={() =>
+            showToast({ text: 'There was an error adding this session to your calendar', visibilityTime: 5000 })
+          }
+          title="A longer one, for five seconds"
+        />
+        <Button
+          onPress={() => showToast({ text: 'تمت إضافة الجلسة', type: 'info', position: 'bottom', autoHide: false })}
+          title="Plain, at the bottom, until it is tapped"
+        />
+      </Specimen>
+      {variants.map((variant) => (
+        <Specimen key={variant} title={`Alert: ${variant}`}>
+          <Alert body="You can go on from where you stopped." title="Your answers are kept" variant={variant} />
+          <Alert
+            body="You can go on from where you stopped."
+            orientation="vertical"
+            title="Your answers are kept"
+            variant={variant}
           />
         </Specimen>
-        {variants.map((variant) => (
-          <Specimen key={variant} title={`Alert: ${variant}`}>
-            <Alert body="You can go on from where you stopped." title="Your answers are kept" variant={variant} />
-            <Alert
-              body="You can go on from where you stopped."
-              orientation="vertical"
-              title="Your answers are kept"
-              variant={variant}
-            />
-          </Specimen>
+      ))}
+      <Specimen title="Alert: parts">
+        <Alert title="A title alone" variant="info" />
+        <Alert body="A text alone, long enough to take a second line on a phone at least." variant="info" />
+        <Alert body="يمكنك المتابعة من حيث توقفت." title="تم حفظ إجاباتك" variant="info" />
+        <Alert variant="error">
+          <Button title="Try again" variant={ButtonVariant.Outlined} />
+        </Alert>
+        <Alert body="We could not load this." orientation="vertical" title="An error has occurred" variant="error">
+          <Button title="Try again" />
+        </Alert>
+      </Specimen>
+      <Specimen title="Alert: HTML">
+        {(['horizontal', 'vertical'] as const).map((orientation) => (
+          <Alert
+            body={'In danger? Call <a href="tel:999">999</a>.\nOr go to the nearest hospital.'}
+            bodyContainsMarkup
+            key={orientation}
+            orientation={orientation}
+            title="Urgent help"
+            variant="warning"
+          />
         ))}
-        <Specimen title="Alert: parts">
-          <Alert title="A title alone" variant="info" />
-          <Alert body="A text alone, long enough to take a second line on a phone at least." variant="info" />
-          <Alert body="يمكنك المتابعة من حيث توقفت." title="تم حفظ إجاباتك" variant="info" />
-          <Alert variant="error">
-            <Button title="Try again" variant={ButtonVariant.Outlined} />
-          </Alert>
-          <Alert body="We could not load this." orientation="vertical" title="An error has occurred" variant="error">
-            <Button title="Try again" />
-          </Alert>
-        </Specimen>
-        <Specimen title="Alert: HTML">
-          {(['horizontal', 'vertical'] as const).map((orientation) => (
-            <Alert
-              body={'In danger? Call <a href="tel:999">999</a>.\nOr go to the nearest hospital.'}
-              bodyContainsMarkup
-              key={orientation}
-              orientation={orientation}
-              title="Urgent help"
-              variant="warning"
-            />
-          ))}
-        </Specimen>
-        <Specimen title="LoadingIndicator">
-          <LoadingIndicator />
-          <LoadingIndicator size="small" />
-        </Specimen>
-        <Specimen title="PaddedContentContainer">
-          <PaddedContentContainer>
-            <BodyText>Twenty points from either side.</BodyText>
-          </PaddedContentContainer>
-        </Specimen>
-      </Specimens>
-      <Toast />
-    </>
+      </Specimen>
+      <Specimen title="LoadingIndicator">
+        <LoadingIndicator />
+        <LoadingIndicator size="small" />
+      </Specimen>
+      <Specimen title="PaddedContentContainer">
+        <PaddedContentContainer>
+          <BodyText>Twenty points from either side.</BodyText>
+        </PaddedContentContainer>
+      </Specimen>
+    </Specimens>
   );
 }

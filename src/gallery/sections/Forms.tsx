@@ -68,6 +68,7 @@ export default function Forms() {
       <Specimen title="Checkbox">
         <Consent initial={false} text="I agree that Tevoli keeps what I write, so that I can read it again." />
         <Consent initial text="أوافق على الشروط" />
+        <Consent initial={false} text="אני מסכימה לתנאי השימוש ולמדיניות הפרטיות של השירות (גרסה 3)." />
       </Specimen>
     </Specimens>
   );

@@ -14,7 +14,7 @@ const categories = [
   { text: 'Relax', Icon: ExploreCategoryRelax },
   { text: 'Body and movement', Icon: ExploreCategoryBody },
   { text: 'النوم والراحة' },
-  { text: 'Grow' },
+  { text: 'צמיחה אישית' },
 ];
 
 /** A page under its headers. Scroll it to see the slim one come. */
@@ -40,6 +40,7 @@ export default function Headers() {
           summary="Fall asleep with less on your mind, and wake up rested."
           title="Sleep, and a title too long for one line of a phone"
         />
+        <WaveHeader showBack title="العناية بالنفس" />
         <View style={[styles.page, { backgroundColor: background.primary }]}>
           <Specimen title="Categories">
             <View style={styles.grid}>
@@ -65,7 +66,6 @@ export default function Headers() {
             </View>
           </Specimen>
         </View>
-        <WaveHeader showBack title="العناية بالنفس" />
         <View style={[styles.rest, { backgroundColor: background.primary }]} />
       </Animated.ScrollView>
     </View>

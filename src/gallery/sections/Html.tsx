@@ -21,6 +21,10 @@ const arabic = `<p>قد يساعدك أن <strong>تكتب</strong> ما يبق�
 <ul><li>لا شاشات بعد العاشرة</li><li>غرفة باردة ومظلمة</li></ul>
 <a href="/explore">اقرأ المزيد</a>`;
 
+const hebrew = `<p>כדאי <strong>לכתוב</strong> מה מטריד אותך.</p>
+<ul><li>בלי מסכים אחרי 22:00</li></ul>
+<a href="/explore">לקריאה נוספת</a>`;
+
 const renderers: HTMLFragmentRendererMap = {
   p: (_, children, styles, { key }) => (
     <BodyText key={key} sizes={[14]} style={[styles, { marginBottom: 0 }]}>
@@ -60,6 +64,9 @@ export default function Html() {
       </Specimen>
       <Specimen title="Arabic">
         <HTMLFragment fontStyle={{ fontSize: 16, lineHeight: 24 }} html={arabic} />
+      </Specimen>
+      <Specimen title="Hebrew">
+        <HTMLFragment fontStyle={{ fontSize: 16, lineHeight: 24 }} html={hebrew} />
       </Specimen>
     </Specimens>
   );

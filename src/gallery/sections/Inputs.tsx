@@ -18,6 +18,7 @@ const countries = [
   { value: 'GB', label: 'United Kingdom' },
   { value: 'NO', label: 'Norge' },
   { value: 'AE', label: 'الإمارات العربية المتحدة' },
+  { value: 'IL', label: 'ישראל' },
   { value: 'GS', label: 'South Georgia and the South Sandwich Islands, with a name that is longer than its field' },
 ];
 
@@ -66,12 +67,13 @@ export default function Inputs() {
         <Country initial="AE" initialValuePresent={false} label="With an empty choice" variant="selectBox" />
         <Country error="This field is required" label="Refused" placeholder="Select country" variant="selectBox" />
         <Country initial="GS" label="A long one" variant="selectBox" />
-        <Country initial="NO" label="Default" />
+        <Country initial="IL" label="ברירת מחדל" />
         <Country error="This field is required" placeholder="Default, refused" />
       </Specimen>
       <Specimen title="Text">
         <Field label="Email" placeholder="maya@example.com" validators={[isEmail()]} />
         <Field error="البريد الإلكتروني غير صالح" initial="مرحبا بكم" label="البريد الإلكتروني" rightAlign />
+        <Field error="שדה זה הוא שדה חובה" initial="שלום, Maya" label="שם" />
         <Field initial="Maya" label="With a button" labelIcon={<InfoCircle height={20} width={20} />} />
         <Field editable={false} initial="Harbour & Pine" label="Not editable" />
         <Field hideLabelTitle label="Unseen label" placeholder="Unseen label" />

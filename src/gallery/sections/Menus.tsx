@@ -6,7 +6,7 @@ import { BodyText } from '@/design/text';
 
 import { Specimen, Specimens } from '../Specimens';
 
-const languages = ['English', 'العربية', '日本語'];
+const languages = ['English', 'العربية', 'עברית', '日本語'];
 
 export default function Menus() {
   const [pressed, setPressed] = useState('Nothing yet');
@@ -30,6 +30,7 @@ export default function Menus() {
         <Menu
           items={[
             item('About the app'),
+            { ...item('הורדות'), subtitle: 'מה נשמר בטלפון הזה', actionLabel: 'מחיקה' },
             { ...item('What we keep'), subtitle: 'And for how long' },
             item('A title so long that it has to take a second line on a phone'),
             { ...item('A long title beside the text of an action at its end'), actionLabel: 'Change' },
