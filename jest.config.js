@@ -18,4 +18,5 @@ const drawing = {
   setupFiles: ['react-native-gesture-handler/jestSetup'],
 };
 
-module.exports = { projects: [logic, drawing] };
+// The first test of a fresh clone waits until all packages are transformed.
+module.exports = { projects: [logic, drawing], testTimeout: 60_000 };
