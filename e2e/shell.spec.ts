@@ -72,7 +72,7 @@ test('the coach has the whole screen, and the tabs are back after it', async ({ 
 });
 
 test('without a connection the tabs rest, and come back with it', async ({ page, context, expectedErrors }) => {
-  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED|Failed to fetch/);
   await page.getByRole('tab', { name: 'Track' }).click();
   await context.setOffline(true);
   await expect(page.getByText('Hello, Maya')).toBeVisible();

@@ -1,5 +1,4 @@
 import { execSync } from 'node:child_process';
-import { gzipSync } from 'node:zlib';
 
 import { type BrowserContextOptions, chromium, devices, type Page } from '@playwright/test';
 
@@ -11,50 +10,55 @@ import { webBuild } from './webBuild';
 const STARTS = 5;
 const SLOWED = 4;
 
-const isSignedOut = (page: Page) => page.getByRole('button', { name: 'Create an account' }).waitFor();
-const isHome = (page: Page) => page.getByText(/Maya/).waitFor();
-
-/** Screens with lists to scroll: their name, and how to get there from Home. */
-const screens: Record<string, (page: Page) => Promise<unknown>> = {
-  Home: isHome,
-  'Cards of the gallery': async (page) => {
-    await page.goto(new URL('/gallery/cards', page.url()).href);
-    await page.getByText('Wind down 1', { exact: true }).waitFor();
-    await page.waitForTimeout(2000); // until what loads late is there
-  },
-};
+const SIGNED_OUT = 'Create an account';
+const HOME = 'Maya';
 
 const median = (values: number[]) => Math.round(values.toSorted((one, other) => one - other)[values.length >> 1]!);
 
+const build = (gallery: string) =>
+  execSync(webBuild.command, {
+    stdio: 'pipe',
+    env: { ...process.env, ...webBuild.env, EXPO_PUBLIC_GALLERY: gallery },
+  });
+
+/** When the text shows where the splash was, and the scripts that began to load before. The page itself sees it soonest. */
+async function waitForFirstScreen(page: Page, text: string) {
+  const time = await page.waitForFunction(
+    (awaited) => !document.getElementById('splash') && document.body?.innerText.includes(awaited) && performance.now(),
+    text,
+    { polling: 'raf' },
+  );
+  return time.evaluate((shown) => {
+    const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const scripts = resources.filter(({ name, startTime }) => name.endsWith('.js') && startTime < Number(shown));
+    return { time: Number(shown), script: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) };
+  });
+}
+
 async function main() {
-  execSync(webBuild.command, { stdio: 'pipe', env: { ...process.env, ...webBuild.env } });
+  // Without the gallery, which doesn't ship and shares much with the screens.
+  build('');
   const { origin, stop } = await startBackend({ port: 0, app: { folder: webBuild.folder } });
   const browser = await chromium.launch({ executablePath: browserPath() });
 
-  /** Starts the app with empty browser caches, on a slow phone. */
-  async function start(storageState: BrowserContextOptions['storageState'], isReady: typeof isHome) {
+  /** Opens the app with empty browser caches, on a slow phone. */
+  async function open(path: string, text: string, storageState?: BrowserContextOptions['storageState']) {
     const context = await browser.newContext({ ...devices['Pixel 7'], storageState });
     const page = await context.newPage();
     const chrome = await context.newCDPSession(page);
     await chrome.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-    const scripts: Promise<Buffer>[] = [];
-    page.on('response', (response) => {
-      if (response.request().resourceType() === 'script') scripts.push(response.body());
-    });
-    await page.goto(origin);
-    await isReady(page);
-    const time = await page.evaluate(() => performance.now());
-    const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length);
+    await page.goto(new URL(path, origin).href, { waitUntil: 'commit' });
+    const start = await waitForFirstScreen(page, text);
     await chrome.send('HeapProfiler.collectGarbage');
     const { usedSize } = await chrome.send('Runtime.getHeapUsage');
-    return { context, page, time, script: sizes.reduce((sum, size) => sum + size, 0), heap: usedSize };
+    return { context, page, ...start, heap: usedSize };
   }
 
   /** The medians of several cold starts. */
-  async function measureStarts(...how: Parameters<typeof start>) {
-    const runs: Awaited<ReturnType<typeof start>>[] = [];
+  async function measureStarts(...how: Parameters<typeof open>) {
+    const runs: Awaited<ReturnType<typeof open>>[] = [];
     for (let run = 0; run < STARTS; run++) {
-      const started = await start(...how);
+      const started = await open(...how);
       runs.push(started);
       await started.context.close();
     }
@@ -65,7 +69,9 @@ async function main() {
     };
   }
 
-  async function countLongFrames(page: Page) {
+  async function countLongFrames(...how: Parameters<typeof open>) {
+    const { page, context } = await open(...how);
+    await page.waitForTimeout(2000); // until what loads late is there
     const long = await page.evaluateHandle(() => {
       const frames: PerformanceEntry[] = [];
       const observer = new PerformanceObserver((list) => frames.push(...list.getEntries()));
@@ -77,28 +83,27 @@ async function main() {
       await page.mouse.wheel(0, 300);
       await page.waitForTimeout(50);
     }
-    return long.evaluate((frames) => frames.length);
+    const count = await long.evaluate((frames) => frames.length);
+    await context.close();
+    return { 'frames over 50 ms': count };
   }
 
-  const fresh = await start(undefined, isSignedOut);
-  await signIn(fresh.page);
-  await isHome(fresh.page);
-  await fresh.page.waitForTimeout(5000); // until the cache is stored
-  const signedIn = await fresh.context.storageState({ indexedDB: true });
+  const { page, context } = await open('/', SIGNED_OUT);
+  await signIn(page);
+  await page.getByText(HOME).waitFor();
+  await page.waitForTimeout(5000); // until the cache is stored
+  const signedIn = await context.storageState({ indexedDB: true });
 
   console.table({
-    'First screen, signed out': await measureStarts(undefined, isSignedOut),
-    'Home, signed in': await measureStarts(signedIn, isHome),
+    'First screen, signed out': await measureStarts('/', SIGNED_OUT),
+    'Home, signed in': await measureStarts('/', HOME, signedIn),
   });
 
-  const frames: Record<string, { 'frames over 50 ms': number }> = {};
-  for (const [name, open] of Object.entries(screens)) {
-    const { page, context } = await start(signedIn, isHome);
-    await open(page);
-    frames[name] = { 'frames over 50 ms': await countLongFrames(page) };
-    await context.close();
-  }
-  console.table(frames);
+  build(webBuild.env.EXPO_PUBLIC_GALLERY);
+  console.table({
+    Home: await countLongFrames('/', HOME, signedIn),
+    'Cards of the gallery': await countLongFrames('/gallery/cards', 'Wind down 1'),
+  });
 
   await browser.close();
   await stop();

@@ -1,4 +1,4 @@
-/** The app as it ships, but for the local back end. */
+/** The app as it ships, but for the local back end and the gallery. */
 export const webBuild = {
   folder: 'dist/web',
   command: 'expo export --platform web --output-dir dist/web',
@@ -6,6 +6,7 @@ export const webBuild = {
     CI: '1',
     EXPO_OFFLINE: '1',
     EXPO_PUBLIC_ENVIRONMENT: 'rehearsal',
+    EXPO_PUBLIC_GALLERY: 'shown',
     EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
     EXPO_UNSTABLE_TREE_SHAKING: '1',
   },

@@ -1,41 +1,50 @@
+import { useEffect } from 'react';
+
+import { logException } from '@/app/logging';
+import { lazyScreens } from '@/app/navigation/lazyScreen';
 import { RouteName } from '@/app/navigation/routeNames';
 import { createStackNavigator } from '@/app/navigation/stacks';
 import { MainNavBackButton } from '@/Common/BackButton';
 import { AccessibleHeader } from '@/Common/headers';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
-import { LoginScreen } from '@/Login';
+import { firstPaint } from '@/platform/firstPaint';
 
-import { FindYourOrganization } from './findOrganisation/FindYourOrganization';
 import { createFlowBackButton } from './flowBackButton';
 import { GettingStartedScreen } from './gettingStarted/GettingStartedScreen';
-import { LoginWithTokenScreen } from './magicLink/LoginWithTokenScreen';
-import { MagicLoginScreen } from './magicLink/MagicLoginScreen';
-import { SentMagicLinkScreen } from './magicLink/SentMagicLinkScreen';
-import { SignIntoYourOrgScreen } from './organisation/SignIntoYourOrgScreen';
-import { ForgotPasswordScreen } from './passwordReset/ForgotPasswordScreen';
-import { ResetPasswordScreen } from './passwordReset/ResetPasswordScreen';
-import { SentPasswordResetScreen } from './passwordReset/SentPasswordResetScreen';
-import { AccountVerificationScreen } from './registration/AccountVerificationScreen';
-import { EmailConfirmationScreen } from './registration/EmailConfirmationScreen';
-import { RegisterScreen } from './registration/RegisterScreen';
 import type { AuthParamList } from './routes';
-import { AccessUsingSSOScreen } from './sso/AccessUsingSSOScreen';
-import { MixedModeScreen } from './sso/MixedModeScreen';
-import { SentSSOVerificationEmailScreen } from './sso/SentSSOVerificationEmailScreen';
-import { SSOConfirmAccountScreen } from './sso/SSOConfirmAccountScreen';
-import { withFeatureFlagUserContext } from './withFeatureFlagUserContext';
 
 const Stack = createStackNavigator<AuthParamList>();
 
-const OrganisationScreen = withFeatureFlagUserContext(SignIntoYourOrgScreen);
-const TokenScreen = withFeatureFlagUserContext(LoginWithTokenScreen);
+const { load, screen } = lazyScreens(() => import('./laterScreens'));
+
+const AccessUsingSSOScreen = screen((screens) => screens.AccessUsingSSOScreen);
+const AccountVerificationScreen = screen((screens) => screens.AccountVerificationScreen);
+const EmailConfirmationScreen = screen((screens) => screens.EmailConfirmationScreen);
+const FindYourOrganization = screen((screens) => screens.FindYourOrganization);
+const ForgotPasswordScreen = screen((screens) => screens.ForgotPasswordScreen);
+const LoginScreen = screen((screens) => screens.LoginScreen);
+const MagicLoginScreen = screen((screens) => screens.MagicLoginScreen);
+const MixedModeScreen = screen((screens) => screens.MixedModeScreen);
+const OrganisationScreen = screen((screens) => screens.OrganisationScreen);
+const RegisterScreen = screen((screens) => screens.RegisterScreen);
+const ResetPasswordScreen = screen((screens) => screens.ResetPasswordScreen);
+const SentMagicLinkScreen = screen((screens) => screens.SentMagicLinkScreen);
+const SentPasswordResetScreen = screen((screens) => screens.SentPasswordResetScreen);
+const SentSSOVerificationEmailScreen = screen((screens) => screens.SentSSOVerificationEmailScreen);
+const SSOConfirmAccountScreen = screen((screens) => screens.SSOConfirmAccountScreen);
+const TokenScreen = screen((screens) => screens.TokenScreen);
 
 const AuthNavigatorScreen = () => {
   const { t } = useTranslation('logged_out');
   const { colors } = useTheme();
   const signIn = { title: t('login.navigation.title') };
   const createAccount = { title: t('create_account.sign_up.title') };
+
+  useEffect(() => {
+    // A tap must not wait for them, nor need a network.
+    firstPaint.then(load).catch(logException);
+  }, []);
 
   return (
     <Stack.Navigator

@@ -1,7 +1,7 @@
-import { createLateClient } from './lateClient';
+import { createLateClient, inTurn } from './lateClient';
 import { createCrashReports } from './sentry';
 
-const withSentry = createLateClient(() => import('@sentry/react-native'));
+const withSentry = createLateClient(() => inTurn(() => import('./sentryClient')));
 
 /** What fails before the client is there. Afterwards it hears such things by itself. */
 const followEarlyFailures = (report: (error: unknown) => void) => {

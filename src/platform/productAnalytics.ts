@@ -1,9 +1,9 @@
 import { PRODUCT_ANALYTICS_URL } from '@/env';
 
 import type { ProductAnalytics } from './contract';
-import { createLateClient } from './lateClient';
+import { createLateClient, inTurn } from './lateClient';
 
-const withAmplitude = createLateClient(() => import('@amplitude/analytics-react-native'));
+const withAmplitude = createLateClient(() => inTurn(() => import('@amplitude/analytics-react-native')));
 
 let started: Promise<void> | undefined;
 

@@ -2,7 +2,7 @@ import type * as Sentry from '@sentry/react-native';
 
 import type { CrashReports } from './contract';
 
-type Client = typeof Sentry;
+type Client = Pick<typeof Sentry, 'captureException' | 'captureMessage' | 'init' | 'setUser'>;
 
 /** The client is there at once on a phone, and later in a browser. */
 export const createCrashReports = (run: (use: (client: Client) => void) => void): CrashReports => ({

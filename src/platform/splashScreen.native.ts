@@ -1,7 +1,9 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
 import type { SplashScreen } from './contract';
-import { PATIENCE, reportFirstPaint } from './firstPaint';
+import { PATIENCE, reportFirstPaint, standInForFirstScreen } from './firstPaint';
+
+const leave = standInForFirstScreen();
 
 export const splashScreen: SplashScreen = {
   hold() {
@@ -10,6 +12,6 @@ export const splashScreen: SplashScreen = {
   },
   hide() {
     hide();
-    reportFirstPaint();
+    leave();
   },
 };

@@ -13,7 +13,7 @@ import { useTranslation } from '@/localisation';
 import type { AppParamList } from './appRoutes';
 import { BottomTabBar } from './BottomTabBar';
 import { useNavigateToKilledAppDeepLink, useNavigateToLanguageLink } from './deeplinks';
-import { lazyScreen } from './lazyScreen';
+import { lazyScreen, lazyScreens } from './lazyScreen';
 import { navigationRef } from './NavigationService';
 import {
   AccountRouteName,
@@ -28,12 +28,9 @@ import { createNativeStackNavigator } from './stacks';
 const Stack = createNativeStackNavigator<AppParamList>();
 
 const LanguageScreen = lazyScreen(() => import('@/localisation/LanguageScreen/LanguageScreen'));
-const AdditionalInfoNeededScreen = lazyScreen(async () => ({
-  default: (await import('@/LoggedOut/workDetails/AdditionalInfoNeededScreen')).AdditionalInfoNeededScreen,
-}));
-const ExplicitPrivacyConsentScreen = lazyScreen(async () => ({
-  default: (await import('@/LoggedOut/privacyConsent/ExplicitPrivacyConsentScreen')).ExplicitPrivacyConsentScreen,
-}));
+const signingIn = lazyScreens(() => import('@/LoggedOut/laterScreens'));
+const AdditionalInfoNeededScreen = signingIn.screen((screens) => screens.AdditionalInfoNeededScreen);
+const ExplicitPrivacyConsentScreen = signingIn.screen((screens) => screens.ExplicitPrivacyConsentScreen);
 
 /** Stands where a feature's screen will be. */
 const Unbuilt = ({ route }: { route: RouteProp<AppParamList> }) => <PlaceholderScreen title={route.name} />;

@@ -1,13 +1,20 @@
+import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+
+import { standInForFirstScreen } from '@/platform/firstPaint';
 
 import splash from '../../../assets/splash.png';
 
 /** Looks like the splash screen in both themes, so that one passes into the other unseen. */
-export const LaunchScreen = () => (
-  <View style={styles.screen} testID="launch-screen">
-    <Image fadeDuration={0} source={splash} style={styles.image} />
-  </View>
-);
+export const LaunchScreen = () => {
+  useEffect(standInForFirstScreen, []);
+
+  return (
+    <View style={styles.screen} testID="launch-screen">
+      <Image fadeDuration={0} source={splash} style={styles.image} />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff9ef' },

@@ -8,6 +8,7 @@ import { useTheme } from '@/design/theme';
 import type { HomeParamList } from '@/Home/HomeNavigatorScreen';
 import type { GalleryParams } from '@/gallery/GalleryScreen';
 import type { AuthParamList } from '@/LoggedOut/routes';
+import { firstPaint } from '@/platform/firstPaint';
 import { RefreshAuthToken } from '@/Services/Login/RefreshAuthToken';
 
 import type { AppParamList } from './appRoutes';
@@ -37,9 +38,7 @@ const AuthNavigatorScreen = lazyScreen(() => import('@/LoggedOut/AuthNavigatorSc
 
 /** All that screens are drawn with, at "/gallery". The bundler leaves it out of what ships. */
 const GalleryScreen =
-  process.env.EXPO_PUBLIC_ENVIRONMENT === 'production' || process.env.EXPO_PUBLIC_ENVIRONMENT === 'staging'
-    ? null
-    : lazyScreen(() => import('@/gallery/GalleryScreen'));
+  __DEV__ || process.env.EXPO_PUBLIC_GALLERY === 'shown' ? lazyScreen(() => import('@/gallery/GalleryScreen')) : null;
 
 /** Done behind the splash, which the first screen then follows directly. */
 export const loadFirstScreen = () => (getIsAuthenticated() ? AppNavigatorScreen : AuthNavigatorScreen).load();
@@ -60,7 +59,7 @@ export const RootNavigatorScreen = () => {
 
   useEffect(() => {
     // Ready when somebody has signed in.
-    AppNavigatorScreen.load().catch(logException);
+    firstPaint.then(AppNavigatorScreen.load).catch(logException);
   }, []);
 
   if (loading) return <LaunchScreen />;

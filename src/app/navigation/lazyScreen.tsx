@@ -5,28 +5,42 @@ import { logException } from '../logging';
 const Nothing = () => null;
 
 /**
- * A screen that is loaded when it's first opened, or ahead with `load`. React's own `lazy` would leave its place empty
- * for 300 ms, however soon the screen is there.
+ * Screens of one module, which is loaded when one of them is first opened, or ahead with `load`. React's own `lazy` would
+ * leave their place empty for 300 ms, however soon they are there.
  */
-export const lazyScreen = <Props extends object>(
-  importScreen: () => Promise<{ default: ComponentType<Props> }>,
-  Placeholder: ComponentType = Nothing,
-) => {
-  let Loaded: ComponentType<Props> | undefined;
+export const lazyScreens = <Module extends object>(importModule: () => Promise<Module>) => {
+  let loaded: Module | undefined;
 
   const load = async () => {
-    Loaded = (await importScreen()).default;
+    loaded = await importModule();
   };
 
-  const LazyScreen = (props: Props) => {
-    const [Screen, setScreen] = useState(() => Loaded);
+  const screen = <Props extends object>(
+    choose: (module: Module) => ComponentType<Props>,
+    Placeholder: ComponentType = Nothing,
+  ) =>
+    function LazyScreen(props: Props) {
+      const [module, setModule] = useState(loaded);
 
-    useEffect(() => {
-      if (!Screen) load().then(() => setScreen(() => Loaded), logException);
-    }, [Screen]);
+      useEffect(() => {
+        if (!module) load().then(() => setModule(loaded), logException);
+      }, [module]);
 
-    return Screen ? <Screen {...props} /> : <Placeholder />;
-  };
+      const Screen = module && choose(module);
+      return Screen ? <Screen {...props} /> : <Placeholder />;
+    };
 
-  return Object.assign(LazyScreen, { load });
+  return { load, screen };
+};
+
+/** The one screen of a module. */
+export const lazyScreen = <Props extends object>(
+  importScreen: () => Promise<{ default: ComponentType<Props> }>,
+  Placeholder?: ComponentType,
+) => {
+  const { load, screen } = lazyScreens(importScreen);
+  return Object.assign(
+    screen((module) => module.default, Placeholder),
+    { load },
+  );
 };

@@ -5,9 +5,11 @@ import { device } from '@/platform/device';
 import { network } from '@/platform/network';
 
 import { logException } from '../logging';
+import { lazyScreens } from '../navigation/lazyScreen';
 import { useAppState } from '../useAppState';
 import { MIN_VERSION_CHECK_QUERY } from './minVersionCheckQuery';
-import { UpdateAppScreen } from './UpdateAppScreen';
+
+const UpdateAppScreen = lazyScreens(() => import('./UpdateAppScreen')).screen((module) => module.UpdateAppScreen);
 
 /** Lets the app through unless the service says, now and in so many words, that this version is too old. */
 export const MinimumVersionWrapper = ({ children }: PropsWithChildren) => {

@@ -1,0 +1,26 @@
+import { LoginWithTokenScreen } from './magicLink/LoginWithTokenScreen';
+import { SignIntoYourOrgScreen } from './organisation/SignIntoYourOrgScreen';
+import { withFeatureFlagUserContext } from './withFeatureFlagUserContext';
+
+// All that may follow the first screen. Together they make one file in the browser, or what they share would lie in the one
+// that every start waits for.
+export { LoginScreen } from '@/Login';
+
+export { FindYourOrganization } from './findOrganisation/FindYourOrganization';
+export { MagicLoginScreen } from './magicLink/MagicLoginScreen';
+export { SentMagicLinkScreen } from './magicLink/SentMagicLinkScreen';
+export { ForgotPasswordScreen } from './passwordReset/ForgotPasswordScreen';
+export { ResetPasswordScreen } from './passwordReset/ResetPasswordScreen';
+export { SentPasswordResetScreen } from './passwordReset/SentPasswordResetScreen';
+export { ExplicitPrivacyConsentScreen } from './privacyConsent/ExplicitPrivacyConsentScreen';
+export { AccountVerificationScreen } from './registration/AccountVerificationScreen';
+export { EmailConfirmationScreen } from './registration/EmailConfirmationScreen';
+export { RegisterScreen } from './registration/RegisterScreen';
+export { AccessUsingSSOScreen } from './sso/AccessUsingSSOScreen';
+export { MixedModeScreen } from './sso/MixedModeScreen';
+export { SentSSOVerificationEmailScreen } from './sso/SentSSOVerificationEmailScreen';
+export { SSOConfirmAccountScreen } from './sso/SSOConfirmAccountScreen';
+export { AdditionalInfoNeededScreen } from './workDetails/AdditionalInfoNeededScreen';
+
+export const OrganisationScreen = withFeatureFlagUserContext(SignIntoYourOrgScreen);
+export const TokenScreen = withFeatureFlagUserContext(LoginWithTokenScreen);

@@ -1,0 +1,39 @@
+import { reportFirstPaint } from './firstPaint';
+import { createLateClient, inTurn } from './lateClient';
+
+test('a client loads after the first paint, hears what was asked before, and outlives a failure', async () => {
+  const load = jest.fn(async () => ({ name: 'flags' }));
+  const withClient = createLateClient(load);
+  const heard: string[] = [];
+  const asked = [withClient(({ name }) => heard.push(`${name} 1`)), withClient(({ name }) => heard.push(`${name} 2`))];
+  const failing = withClient(() => Promise.reject(new Error('refused')));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(load).not.toHaveBeenCalled();
+
+  reportFirstPaint();
+  await expect(failing).rejects.toThrow('refused');
+  await Promise.all(asked);
+  expect(heard).toEqual(['flags 1', 'flags 2']);
+  expect(load).toHaveBeenCalledTimes(1);
+
+  load.mockRejectedValueOnce(new Error('no network'));
+  const withOther = createLateClient(load);
+  await expect(withOther(() => 'loaded')).rejects.toThrow('no network');
+  await expect(withOther(() => 'loaded')).resolves.toBe('loaded');
+});
+
+test('clients that load in turn never load at once, and try again until they are there', async () => {
+  jest.useFakeTimers();
+  const steps: string[] = [];
+  const load = (name: string, failures: number) =>
+    inTurn(async () => {
+      steps.push(name);
+      if (failures-- > 0) throw new Error('no network');
+      return name;
+    });
+  const all = Promise.all([load('reports', 1), load('analytics', 0)]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await all).toEqual(['reports', 'analytics']);
+  expect(steps).toEqual(['reports', 'reports', 'analytics']);
+  jest.useRealTimers();
+});
