@@ -4,7 +4,7 @@ import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { Card } from '@/design/Card';
 import { AudioHeadphones, Download, Favourite } from '@/design/icons';
 import { IconButton, PressableScale } from '@/design/pressables';
-import { useRespondToMinDimension } from '@/design/responsive';
+import { useRespondToMinDimension, useWindow } from '@/design/responsive';
 import { BodyText, HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
@@ -100,10 +100,14 @@ const getRows = (columns: number) =>
     items.slice(row * columns, (row + 1) * columns),
   );
 
+const getRowHeight = (cellWidth: number) => (cellWidth - 2 * GAP) / PICTURE_RATIO + TEXTS_HEIGHT + 2 * GAP;
+
 /** A long list as the features have them. `npm run bench` scrolls it. */
 export default function Cards() {
   const columns = useRespondToMinDimension(2, { S: 3 });
+  const { width } = useWindow();
   const rows = useMemo(() => getRows(columns), [columns]);
+  const height = getRowHeight((width - 2 * GAP) / columns);
   const [pressed, setPressed] = useState<string>();
   const renderItem = useCallback(({ item }: { item: Item[] }) => <Row onPress={setPressed} row={item} />, []);
 
@@ -112,6 +116,8 @@ export default function Cards() {
       ListHeaderComponent={<Header pressed={pressed} />}
       contentContainerStyle={styles.list}
       data={rows}
+      // To measure each row would take as long as to draw it.
+      getItemLayout={(_, index) => ({ index, length: height, offset: height * index })}
       initialNumToRender={5}
       keyExtractor={(_, index) => `${index}`}
       maxToRenderPerBatch={1}
@@ -121,16 +127,20 @@ export default function Cards() {
   );
 }
 
+const GAP = 8;
+const PICTURE_RATIO = 16 / 9;
+const TEXTS_HEIGHT = 88;
+
 const sizes = { title: [FontSizes.fontSize14], detail: [FontSizes.fontSize12] };
 
 const styles = StyleSheet.create({
-  list: { padding: 8 },
-  header: { gap: 12, padding: 8 },
+  list: { padding: GAP },
+  header: { gap: 12, padding: GAP },
   row: { flexDirection: 'row' },
-  cell: { flex: 1, padding: 8 },
+  cell: { flex: 1, padding: GAP },
   card: { padding: 0, overflow: 'hidden' },
-  picture: { width: '100%', height: 'auto', aspectRatio: 16 / 9 },
-  texts: { gap: 6, height: 88, padding: 12 },
+  picture: { width: '100%', height: 'auto', aspectRatio: PICTURE_RATIO },
+  texts: { gap: 6, height: TEXTS_HEIGHT, padding: 12 },
   details: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   download: { position: 'absolute', right: 10, bottom: 10 },
 });
