@@ -1,18 +1,14 @@
 import { useEffect } from 'react';
 
-import { client } from '@/state';
-
-import { logException } from './logging';
-import { getSentAtTimestamp, getTimezoneOffset, LOG_EVENT_MUTATION } from './tracking/serverside';
+import { getTimezoneOffset } from './tracking/serverside';
+import { trackServerside } from './tracking/trackServerside';
 import { useAppState } from './useAppState';
 
-const tellService = () => {
-  const input = {
+const tellService = () =>
+  void trackServerside({
     eventName: 'APP_LOGGED_IN_FOCUSED',
-    eventProperties: { clientSentAtUtcTimestamp: getSentAtTimestamp(), timezoneOffset: getTimezoneOffset() },
-  };
-  client.mutate({ mutation: LOG_EVENT_MUTATION, variables: { input } }).catch(logException);
-};
+    eventProperties: { timezoneOffset: getTimezoneOffset() },
+  });
 
 /** Tells the service each time that a signed-in person opens the app or comes back to it. */
 export const useActiveUserTracking = (): void => {

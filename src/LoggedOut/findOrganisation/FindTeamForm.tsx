@@ -1,26 +1,24 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/design/Button';
-import { isEmail, RequiredTextInput } from '@/design/inputs';
+import { RequiredTextInput } from '@/design/inputs';
 import { BodyText } from '@/design/text';
 import { Trans, useTranslation } from '@/localisation';
 
 import { FormError, LoginWrapper, ScrollingPage } from '../frame';
+import type { EmailField } from '../mailRequest/useEmailField';
 import { SupportLink } from './SupportLink';
 
 interface Props {
-  email: string;
+  field: EmailField;
+  isValid: boolean;
   errorText: string;
   loading: boolean;
-  onChangeEmail: (email: string) => void;
   onSubmit: () => void;
 }
 
-export const FindTeamForm = ({ email, errorText, loading, onChangeEmail, onSubmit }: Props) => {
+export const FindTeamForm = ({ field, isValid, errorText, loading, onSubmit }: Props) => {
   const { t } = useTranslation('logged_out');
-  const [emailError, setEmailError] = useState<string>();
-  const isDisabled = !email || emailError !== undefined;
 
   return (
     <ScrollingPage>
@@ -33,25 +31,16 @@ export const FindTeamForm = ({ email, errorText, loading, onChangeEmail, onSubmi
         <View style={styles.form}>
           <FormError message={errorText} testID="errorMessage" />
           <RequiredTextInput
-            autoCapitalize="none"
-            autoComplete="email"
-            error={emailError}
-            inputMode="email"
+            {...field}
             label={t('create_account.sign_up.work_email.email_input.label')}
             name="email"
-            onChangeText={({ value }) => onChangeEmail(value)}
             onSubmitEditing={() => {
-              if (!isDisabled && !loading) onSubmit();
+              if (isValid && !loading) onSubmit();
             }}
-            onValidationFail={({ error }) => setEmailError(error)}
-            onValidationPass={() => setEmailError(undefined)}
             placeholder={t('find_organisation.email_field.placeholder_text')}
-            requiredMessage={t('find_organisation.email_field.required_message')}
-            validators={[isEmail({ message: t('find_organisation.email_field.invalid_message') })]}
-            value={email}
           />
           <Button
-            disabled={isDisabled}
+            disabled={!isValid}
             loading={loading}
             onPress={onSubmit}
             size="medium"

@@ -4,6 +4,7 @@ import { track } from '@/app/tracking';
 import { useTranslation } from '@/localisation';
 import { Errors } from '@/Services';
 
+import { useEmailField } from '../mailRequest/useEmailField';
 import { type findTeam, withFindTeam } from './findTeam';
 import { FindTeamForm } from './FindTeamForm';
 import { SentOrganisationName } from './SentOrganisationName';
@@ -11,7 +12,10 @@ import { SentOrganisationName } from './SentOrganisationName';
 /** For whoever doesn't know the name that their organisation goes by. */
 export const FindYourOrganizationScreen = (props: { findTeam: typeof findTeam }) => {
   const { t } = useTranslation(['logged_out', 'shared']);
-  const [email, setEmail] = useState('');
+  const { email, isValid, field } = useEmailField({
+    required: t('find_organisation.email_field.required_message'),
+    invalid: t('find_organisation.email_field.invalid_message'),
+  });
   const [emailSent, setEmailSent] = useState(false);
   const [errorText, setErrorText] = useState('');
   const [loading, setLoading] = useState(false);
@@ -37,13 +41,7 @@ export const FindYourOrganizationScreen = (props: { findTeam: typeof findTeam })
   return emailSent ? (
     <SentOrganisationName email={email} onRetry={() => setEmailSent(false)} />
   ) : (
-    <FindTeamForm
-      email={email}
-      errorText={errorText}
-      loading={loading}
-      onChangeEmail={setEmail}
-      onSubmit={requestFindTeam}
-    />
+    <FindTeamForm errorText={errorText} field={field} isValid={isValid} loading={loading} onSubmit={requestFindTeam} />
   );
 };
 

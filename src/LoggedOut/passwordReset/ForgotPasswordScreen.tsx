@@ -2,18 +2,19 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { withStoredSubdomain } from '@/Common/withStoredSubdomain';
 import { Button } from '@/design/Button';
-import { isEmail, RequiredTextInput } from '@/design/inputs';
+import { RequiredTextInput } from '@/design/inputs';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 import { Errors } from '@/Services';
 import { getServiceErrors } from '@/state/errors';
 
 import { LoginWrapper, ScrollingPage } from '../frame';
+import { requestMail } from '../mailRequest/requestMail';
+import { useEmailField } from '../mailRequest/useEmailField';
 import { ResetPasswordErrorText } from './ResetPasswordErrorText';
 import { type SendPasswordReset, withSendPasswordReset } from './withSendPasswordReset';
 
@@ -25,28 +26,23 @@ interface Props {
 const ForgotPassword = ({ subdomain, sendPasswordReset }: Props) => {
   const { t } = useTranslation(['logged_out', 'shared']);
   const navigation = useNavigation();
-  const [emailAddress, setEmailAddress] = useState('');
-  const [emailError, setEmailError] = useState<string>();
   const [requestError, setRequestError] = useState<string>();
   const [loading, setLoading] = useState(false);
-  const isDisabled = !emailAddress || emailError !== undefined;
+  const { email, isValid, field } = useEmailField({
+    required: t('forgot_password.email_field.required_message'),
+    invalid: t('forgot_password.email_field.invalid_message'),
+  });
 
   const firstSubdomain = useRef(subdomain);
   useEffect(() => track('password-reset-load', { subdomain: firstSubdomain.current ?? undefined }), []);
 
-  const requestLink = async () => {
-    const groupId = await getItem(LocalStoreKey.GroupId);
-    if (!groupId) throw new Error('No organisation is stored.');
-    return sendPasswordReset({ emailAddress, groupId });
-  };
-
   const submit = async () => {
-    if (isDisabled || loading) return;
+    if (!isValid || loading) return;
     device.dismissKeyboard();
     setLoading(true);
     track('password-reset', { subdomain: subdomain ?? undefined });
     try {
-      const sentTo = await requestLink();
+      const sentTo = await requestMail(sendPasswordReset, email);
       // Whoever has left meanwhile is busy with something else.
       if (navigation.isFocused())
         navigation.navigate(RouteName.SentPasswordReset, { emailAddress: sentTo ?? undefined });
@@ -66,24 +62,15 @@ const ForgotPassword = ({ subdomain, sendPasswordReset }: Props) => {
         <View style={styles.form}>
           <ResetPasswordErrorText message={requestError} />
           <RequiredTextInput
-            autoCapitalize="none"
-            autoComplete="email"
-            error={emailError}
+            {...field}
             hideLabelTitle
-            inputMode="email"
             label={t('login.email_field.label')}
             name="email"
-            onChangeText={({ value }) => setEmailAddress(value)}
             onSubmitEditing={submit}
-            onValidationFail={({ error }) => setEmailError(error)}
-            onValidationPass={() => setEmailError(undefined)}
             placeholder={t('forgot_password.email_field.placeholder_text')}
-            requiredMessage={t('forgot_password.email_field.required_message')}
-            validators={[isEmail({ message: t('forgot_password.email_field.invalid_message') })]}
-            value={emailAddress}
           />
           <Button
-            disabled={isDisabled}
+            disabled={!isValid}
             loading={loading}
             onPress={submit}
             size="medium"

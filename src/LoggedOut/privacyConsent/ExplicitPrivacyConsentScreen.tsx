@@ -10,7 +10,7 @@ import { UPDATE_USER_EXPLICIT_PRIVACY_CONSENT_MUTATION } from './documents';
 import { RequiredPage } from './RequiredPage';
 import { SharedPrivacyConsentForm } from './SharedPrivacyConsentForm';
 import { useEEAConsentRequired } from './useEEAConsentRequired';
-import { useOwnSubdomain } from './useOwnSubdomain';
+import { useOwnSubdomain } from '../organisation/useOwnSubdomain';
 
 type Params = { subdomain?: string } | undefined;
 
@@ -18,7 +18,7 @@ type Params = { subdomain?: string } | undefined;
 export const ExplicitPrivacyConsentScreen = () => {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<{ ExplicitPrivacyConsent: Params }>>();
-  const subdomain = useOwnSubdomain(params?.subdomain);
+  const subdomain = useOwnSubdomain(params?.subdomain) ?? '';
   const { showEEAExplicitDataStorageConsent = false } = useEEAConsentRequired(subdomain);
   const [updateUser] = useMutation(UPDATE_USER_EXPLICIT_PRIVACY_CONSENT_MUTATION);
 

@@ -1,6 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
+import { logException } from '@/app/logging';
 import { RouteName } from '@/app/navigation/routeNames';
 import { Alert } from '@/design/Alert';
 import { Button } from '@/design/Button';
@@ -11,17 +12,20 @@ import { useTheme } from '@/design/theme';
 import { Trans, useTranslation } from '@/localisation';
 
 import { AuthWrapper, AuthWrapperHeading } from '../frame';
+import { useOwnSubdomain } from '../organisation/useOwnSubdomain';
 import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import type { AuthParamList } from '../routes';
 import { useSingleSignOn } from './useSingleSignOn';
-import { useSubdomain } from './useSubdomain';
+
+const reportMissing = () =>
+  logException({ message: 'Unable to fetch subdomain from local storage or route params', route: 'SignInUsingSSO' });
 
 export const AccessUsingSSOScreen = () => {
   const { t } = useTranslation(['logged_out']);
   const { button, typography } = useTheme();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<AuthParamList, 'SignInUsingSSO' | 'SignUpUsingSSO'>>();
-  const subdomain = useSubdomain(params?.subdomain);
+  const subdomain = useOwnSubdomain(params?.subdomain, reportMissing);
   const { authProviderOrganisationId } = useSubdomainInfo({ subdomain });
   const { handleLoginPress, errorMessage } = useSingleSignOn({
     subdomain,

@@ -8,7 +8,7 @@ import { useTranslation } from '@/localisation';
 import { AuthWrapperHeading } from '../frame';
 import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import { RequiredPage } from '../privacyConsent/RequiredPage';
-import { useOwnSubdomain } from '../privacyConsent/useOwnSubdomain';
+import { useOwnSubdomain } from '../organisation/useOwnSubdomain';
 import { AdditionalInfoForm } from './AdditionalInfoForm';
 
 interface Params {
@@ -23,7 +23,7 @@ export const AdditionalInfoNeededScreen = () => {
   const navigation = useNavigation();
   const { params = {} } = useRoute<RouteProp<{ AdditionalInfoNeeded: Params | undefined }>>();
   const { privacyConsentNeeded = false, additionalInfoNeeded = false } = params;
-  const subdomain = useOwnSubdomain(params.subdomain);
+  const subdomain = useOwnSubdomain(params.subdomain) ?? '';
   const organisation = useSubdomainInfo({ subdomain });
   const needsOnlyConsent = privacyConsentNeeded && !additionalInfoNeeded;
 

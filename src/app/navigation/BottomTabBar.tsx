@@ -127,9 +127,7 @@ export const BottomTabBar = ({ route }: { route: RouteProp<{ AppMain: TabBarPara
   useAdditionalInformation();
   useWayToDownloads(isConnected);
 
-  const assumesTalk = Boolean(
-    route.params && 'assumeSuccessfulTalkAuthCheck' in route.params && route.params.assumeSuccessfulTalkAuthCheck,
-  );
+  const assumesTalk = route.params?.assumeSuccessfulTalkAuthCheck ?? false;
   // Without a connection no answer will come, and the downloads must be within reach.
   const isWaiting = loading && isConnected !== false;
   if (isWaiting && !assumesTalk) return <LaunchScreen />;
@@ -160,7 +158,8 @@ export const BottomTabBar = ({ route }: { route: RouteProp<{ AppMain: TabBarPara
           options={{ headerShown: false, tabBarItemStyle: { display: 'none' } }}
         />
       )}
-      {(isWaiting ? assumesTalk : entitlements.tevoliTalk) && (
+      {/* Who still waits here is assumed to have it. */}
+      {(isWaiting || entitlements.tevoliTalk) && (
         <Tab.Screen
           component={TalkNavigatorScreen}
           name={RouteName.TalkNavigator}

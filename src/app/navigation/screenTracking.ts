@@ -1,11 +1,10 @@
 import { StackActions } from '@react-navigation/native';
 
 import { getItem, LocalStoreKey } from '@/app/localstorage';
-import { logException } from '@/app/logging';
 import { screen } from '@/app/tracking';
-import { getSentAtTimestamp, LOG_EVENT_MUTATION, updateInteractionSession } from '@/app/tracking/serverside';
+import { updateInteractionSession } from '@/app/tracking/serverside';
+import { trackServerside as logServerEvent } from '@/app/tracking/trackServerside';
 import type { Properties } from '@/platform/contract';
-import { client } from '@/state';
 
 import { navigationRef } from './NavigationService';
 import { RouteName, WellbeingRouteNames } from './routeNames';
@@ -32,12 +31,7 @@ export const trackClientside = (previous: string, current: string, params: { ana
 export const shouldTrackServerside = (previous: string, current: string, routes: readonly string[]): boolean =>
   previous !== current && routes.includes(current);
 
-export const trackServerside = async (eventName: string, properties: Properties): Promise<void> => {
-  try {
-    await updateInteractionSession();
-    const eventProperties = { ...properties, clientSentAtUtcTimestamp: getSentAtTimestamp() };
-    await client.mutate({ mutation: LOG_EVENT_MUTATION, variables: { input: { eventName, eventProperties } } });
-  } catch (error) {
-    logException(error);
-  }
+export const trackServerside = async (eventName: string, eventProperties: Properties): Promise<void> => {
+  await updateInteractionSession();
+  await logServerEvent({ eventName, eventProperties });
 };

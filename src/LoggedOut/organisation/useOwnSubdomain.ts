@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+
+import { getItem, LocalStoreKey } from '@/app/localstorage';
+import { logException } from '@/app/logging';
+
+/**
+ * The organisation that a screen was opened for, else the one kept on the device. Nothing until that has been read.
+ * `onMissing` stays the same function.
+ */
+export const useOwnSubdomain = (given?: string, onMissing?: () => void): string | undefined => {
+  const [stored, setStored] = useState<string>();
+
+  useEffect(() => {
+    if (given) return;
+    getItem(LocalStoreKey.Subdomain)
+      .then((subdomain) => {
+        if (subdomain) setStored(subdomain);
+        else onMissing?.();
+      })
+      .catch(logException);
+  }, [given, onMissing]);
+
+  return given || stored;
+};
