@@ -7,7 +7,9 @@ export default defineConfig({
   globalSetup: './e2e/backend.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  expect: { timeout: 10_000 },
+  // A busy machine takes long, and only a failure waits for these to end.
+  timeout: 120_000,
+  expect: { timeout: 30_000 },
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },

@@ -44,3 +44,19 @@ test('a useless confirmation link is told, also where no organisation is known y
   await enterPassword(page);
   await expect(page.getByText(/Maya/)).toBeVisible();
 });
+
+test('a heading that is read out late leaves the caret with whoever already types', async ({ page }) => {
+  await page.addInitScript(() => {
+    const observer = new MutationObserver(() => {
+      const field = document.querySelector('input');
+      field?.focus();
+      if (field) observer.disconnect();
+    });
+    observer.observe(document, { childList: true, subtree: true });
+  });
+  await page.goto('/signintoyourorganisation');
+  const field = page.getByLabel('Company Name');
+  await expect(field).toBeFocused();
+  await page.waitForTimeout(500);
+  await expect(field).toBeFocused();
+});

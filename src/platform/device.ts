@@ -74,6 +74,10 @@ export const device: Device = {
     }
     element.focus();
   },
+  getFieldAtRisk() {
+    const focused = globalThis.document?.activeElement;
+    return focused?.matches('input, textarea') ? focused : null;
+  },
   keyboardHeight: createLive(readKeyboardHeight, (set) =>
     globalThis.visualViewport?.addEventListener('resize', () => set(readKeyboardHeight())),
   ),

@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect } from 'react';
 
+import type { Stop } from '@/platform/contract';
 import { device } from '@/platform/device';
 
 /** Any element that is drawn by the platform. */
@@ -7,6 +8,16 @@ export type FocusRef = RefObject<{ focus(): void } | null>;
 
 export const setAccessibilityFocus = ({ current }: FocusRef) => {
   if (current) device.moveScreenReaderTo(current);
+};
+
+/** Gives way to whoever has gone into a text field meanwhile. */
+export const setAccessibilityFocusLater = (focusRef: FocusRef, delay: number): Stop => {
+  const fieldBefore = device.getFieldAtRisk();
+  const timer = setTimeout(() => {
+    const field = device.getFieldAtRisk();
+    if (!field || field === fieldBefore) setAccessibilityFocus(focusRef);
+  }, delay);
+  return () => clearTimeout(timer);
 };
 
 interface FocusableScreen {
@@ -23,19 +34,18 @@ interface AssignedFocus {
 
 /** Moves the screen reader to an element whenever the screen gains focus. */
 export const useAssignFocus = ({ navigation, focusRef, timeout = 0 }: AssignedFocus) => {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-
   useEffect(() => {
+    let cancel: Stop | undefined;
     const assign = () => {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => setAccessibilityFocus(focusRef), timeout);
+      cancel?.();
+      cancel = setAccessibilityFocusLater(focusRef, timeout);
     };
     // A screen whose content came late has already had its event.
     if (navigation.isFocused()) assign();
     const stop = navigation.addListener('focus', assign);
     return () => {
       stop();
-      clearTimeout(timer.current);
+      cancel?.();
     };
   }, [navigation, focusRef, timeout]);
 };

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Text } from 'react-native';
 
-import { setAccessibilityFocus } from '../accessibility';
+import { setAccessibilityFocusLater } from '../accessibility';
 import { createTextStyle } from './createTextStyle';
 import type { ResponsiveTextProps } from './ResponsiveText';
 
@@ -16,11 +16,7 @@ const AutoFocusedHeading = ({ onLayout, ...props }: ResponsiveTextProps) => {
   const heading = useRef<Text>(null);
   const [isLaidOut, setIsLaidOut] = useState(false);
 
-  useEffect(() => {
-    if (!isLaidOut) return;
-    const timer = setTimeout(() => setAccessibilityFocus(heading), 500);
-    return () => clearTimeout(timer);
-  }, [isLaidOut]);
+  useEffect(() => (isLaidOut ? setAccessibilityFocusLater(heading, 500) : undefined), [isLaidOut]);
 
   return (
     <Heading
