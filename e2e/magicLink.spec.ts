@@ -8,8 +8,12 @@ test('a magic link signs in, on another device too, and works once', async ({ pa
   await page.getByRole('button', { name: 'Connect' }).click();
   await expect(page).toHaveURL(/signin$/);
   await page.goto('/magicsignin');
-  await page.getByLabel('Email', { exact: true }).fill(email);
-  await page.getByLabel('Email', { exact: true }).press('Enter');
+  const field = page.getByLabel('Email', { exact: true });
+  await field.press('Tab');
+  await expect(page.getByText('The email field is required')).toBeVisible();
+  // Enter counts at once, though the field still shows what was wrong before.
+  await field.fill(email);
+  await field.press('Enter');
   await expect(page.getByText(email)).toBeVisible();
   const link = (await world.mails())[0]?.link ?? '';
 

@@ -34,9 +34,7 @@ export const FindTeamForm = ({ field, isValid, errorText, loading, onSubmit }: P
             {...field}
             label={t('create_account.sign_up.work_email.email_input.label')}
             name="email"
-            onSubmitEditing={() => {
-              if (isValid && !loading) onSubmit();
-            }}
+            onSubmitEditing={onSubmit}
             placeholder={t('find_organisation.email_field.placeholder_text')}
           />
           <Button

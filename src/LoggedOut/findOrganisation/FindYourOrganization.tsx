@@ -12,7 +12,7 @@ import { SentOrganisationName } from './SentOrganisationName';
 /** For whoever doesn't know the name that their organisation goes by. */
 export const FindYourOrganizationScreen = (props: { findTeam: typeof findTeam }) => {
   const { t } = useTranslation(['logged_out', 'shared']);
-  const { email, isValid, field } = useEmailField({
+  const { email, isValid, validate, field } = useEmailField({
     required: t('find_organisation.email_field.required_message'),
     invalid: t('find_organisation.email_field.invalid_message'),
   });
@@ -21,6 +21,7 @@ export const FindYourOrganizationScreen = (props: { findTeam: typeof findTeam })
   const [loading, setLoading] = useState(false);
 
   const requestFindTeam = async () => {
+    if (loading || !validate()) return;
     setLoading(true);
     track('search-organisation-submitted');
     const { success, error } = await props.findTeam(email);

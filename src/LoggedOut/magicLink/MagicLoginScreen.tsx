@@ -22,13 +22,13 @@ const MagicLogin = ({ subdomain, magicLogin }: MagicLoginProps & { subdomain?: s
   const navigation = useNavigation();
   const [magicError, setMagicError] = useState<string>();
   const [loading, setLoading] = useState(false);
-  const { email, isValid, field } = useEmailField({
+  const { email, isValid, validate, field } = useEmailField({
     required: t('magic_login.email_field.required_message'),
     invalid: t('magic_login.email_field.invalid_message'),
   });
 
   const onRequestMagicLink = async () => {
-    if (!isValid || loading) return;
+    if (loading || !validate()) return;
     device.dismissKeyboard();
     setMagicError(undefined);
     setLoading(true);

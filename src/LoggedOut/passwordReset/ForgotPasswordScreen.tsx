@@ -28,7 +28,7 @@ const ForgotPassword = ({ subdomain, sendPasswordReset }: Props) => {
   const navigation = useNavigation();
   const [requestError, setRequestError] = useState<string>();
   const [loading, setLoading] = useState(false);
-  const { email, isValid, field } = useEmailField({
+  const { email, isValid, validate, field } = useEmailField({
     required: t('forgot_password.email_field.required_message'),
     invalid: t('forgot_password.email_field.invalid_message'),
   });
@@ -37,7 +37,7 @@ const ForgotPassword = ({ subdomain, sendPasswordReset }: Props) => {
   useEffect(() => track('password-reset-load', { subdomain: firstSubdomain.current ?? undefined }), []);
 
   const submit = async () => {
-    if (!isValid || loading) return;
+    if (loading || !validate()) return;
     device.dismissKeyboard();
     setLoading(true);
     track('password-reset', { subdomain: subdomain ?? undefined });

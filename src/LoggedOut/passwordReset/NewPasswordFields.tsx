@@ -45,7 +45,7 @@ export const NewPasswordFields = ({
         {...bind('confirmPassword')}
         label={t('reset_password.confirm_password_field.label')}
         onSubmitEditing={() => {
-          if (isValid && !isSubmitting) void submitForm();
+          if (!isSubmitting) void submitForm();
         }}
         ref={confirmation}
         testID="confirm-password-field"

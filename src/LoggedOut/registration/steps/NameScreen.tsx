@@ -64,9 +64,7 @@ export const NameScreen = ({ initialValues, subdomain, onSubmit }: StepScreenPro
       <TextInput
         {...bind('lastName')}
         autoComplete="family-name"
-        onSubmitEditing={() => {
-          if (isValid) void submitForm();
-        }}
+        onSubmitEditing={() => void submitForm()}
         ref={lastNameField}
       />
       <AuthWrapperFooter>

@@ -53,7 +53,7 @@ export const SetPasswordScreen = ({
         }}
         onFocus={resetError}
         onSubmitEditing={() => {
-          if (isValid && !loading) void submitForm();
+          if (!loading) void submitForm();
         }}
         onTogglePasswordVisibility={(displayed) => track('password-displayed-toggled', { subdomain, displayed })}
         placeholder={label}

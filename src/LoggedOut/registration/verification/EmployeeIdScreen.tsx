@@ -50,9 +50,7 @@ export const EmployeeIdScreen = ({ initialValues, subdomain, onSubmit }: StepScr
         label={label}
         onBlur={handleBlur('employeeId', setFieldTouched)}
         onChangeText={(text) => void setFieldValue('employeeId', text)}
-        onSubmitEditing={() => {
-          if (isValid) void submitForm();
-        }}
+        onSubmitEditing={() => void submitForm()}
         placeholder={t('create_account.sign_up.employee_id.custom_id_field.placeholder')}
         testID="employee-id-input"
         value={values.employeeId}
