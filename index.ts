@@ -1,1 +1,1 @@
-import '@/app/entry';
+import './src/app/shell/entry';

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
-import { hasGroupId } from '@/app/navigation/screenTracking';
+import { hasGroupId } from '@/Auth';
 import { BodyText } from '@/design/text';
 import { TextLink } from '@/design/TextLink';
 import { useTranslation } from '@/localisation';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
-import { getTimezoneOffset } from './tracking/serverside';
-import { trackServerside } from './tracking/trackServerside';
-import { useAppState } from './useAppState';
+import { getTimezoneOffset } from '@/app/tracking/serverside';
+import { trackServerside } from '@/app/tracking/trackServerside';
+import { useAppState } from '@/app/useAppState';
 
 const tellService = () =>
   void trackServerside({

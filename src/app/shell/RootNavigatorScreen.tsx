@@ -12,11 +12,11 @@ import { firstPaint } from '@/platform/firstPaint';
 import { RefreshAuthToken } from '@/Services/Login/RefreshAuthToken';
 
 import type { AppParamList } from './appRoutes';
-import type { TabParamList } from './BottomTabBar';
-import { LaunchScreen } from './LaunchScreen';
-import { lazyScreen } from './lazyScreen';
-import { RouteName } from './routeNames';
-import { createStackNavigator } from './stacks';
+import type { TabParamList } from './tabs/BottomTabBar';
+import { LaunchScreen } from '@/app/navigation/LaunchScreen';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
+import { RouteName } from '@/app/navigation/routeNames';
+import { createStackNavigator } from '@/app/navigation/stacks';
 import { useAuthenticationState } from './useAuthenticationState';
 
 type RootStackParamList = {

@@ -1,4 +1,4 @@
-import type { TabBarParams } from './BottomTabBar';
+import type { TabBarParams } from './tabs/BottomTabBar';
 
 type Params = object | undefined;
 

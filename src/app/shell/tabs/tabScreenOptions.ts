@@ -3,7 +3,7 @@ import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import type { AppTheme } from '@/design/theme';
 import { FontSizes, FontWeights } from '@/design/tokens';
 
-import { RouteName } from './routeNames';
+import { RouteName } from '@/app/navigation/routeNames';
 
 interface Surroundings {
   theme: AppTheme;

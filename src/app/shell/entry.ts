@@ -3,9 +3,9 @@ import { registerRootComponent } from 'expo';
 import { pushMessages } from '@/platform/pushMessages';
 
 import { App } from './App';
-import { initializeLogging } from './logging';
-import { handleBackgroundMessage } from './notifications/handleBackgroundMessage';
-import { track } from './tracking/track';
+import { initializeLogging } from '@/app/logging';
+import { handleBackgroundMessage } from '@/app/notifications/handleBackgroundMessage';
+import { track } from '@/app/tracking/track';
 
 initializeLogging({ onFatalReport: () => track('Application Crashed') });
 

@@ -4,9 +4,9 @@ import { getAccessToken } from '@/Auth';
 import { translationsReady } from '@/localisation';
 import { client, initializeCache } from '@/state';
 
-import { initializeBraze } from './braze';
-import { logException } from './logging';
-import { migrateKeyToSecureStorage, SecureStoreKey } from './secureStorage';
+import { initializeBraze } from '@/app/braze';
+import { logException } from '@/app/logging';
+import { migrateKeyToSecureStorage, SecureStoreKey } from '@/app/secureStorage';
 
 /** The order counts. The first step that fails ends the sequence, and the app goes on with what there is. */
 const initialize = async () => {

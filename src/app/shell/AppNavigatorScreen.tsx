@@ -3,7 +3,7 @@ import type { RouteProp } from '@react-navigation/native';
 import { useSetBrazeLanguage } from '@/app/braze';
 import { useFeatureFlag } from '@/app/featureFlags';
 import { useInitialiseUserForTracking } from '@/app/tracking';
-import { useActiveUserTracking } from '@/app/useActiveUserTracking';
+import { useActiveUserTracking } from './useActiveUserTracking';
 import { MainNavBackButton, renderBackButton } from '@/Common/BackButton';
 import { AccessibleHeader } from '@/Common/headers';
 import { PlaceholderScreen } from '@/Common/PlaceholderScreen';
@@ -11,10 +11,10 @@ import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
 import type { AppParamList } from './appRoutes';
-import { BottomTabBar } from './BottomTabBar';
-import { useNavigateToKilledAppDeepLink, useNavigateToLanguageLink } from './deeplinks';
-import { lazyScreen, lazyScreens } from './lazyScreen';
-import { navigationRef } from './NavigationService';
+import { BottomTabBar } from './tabs/BottomTabBar';
+import { useNavigateToKilledAppDeepLink, useNavigateToLanguageLink } from '@/app/navigation/deeplinks';
+import { lazyScreen, lazyScreens } from '@/app/navigation/lazyScreen';
+import { navigationRef } from '@/app/navigation/NavigationService';
 import {
   AccountRouteName,
   MoodsRouteName,
@@ -22,8 +22,8 @@ import {
   SeriesRouteName,
   ToolsRouteName,
   WellbeingRouteNames,
-} from './routeNames';
-import { createNativeStackNavigator } from './stacks';
+} from '@/app/navigation/routeNames';
+import { createNativeStackNavigator } from '@/app/navigation/stacks';
 
 const Stack = createNativeStackNavigator<AppParamList>();
 

@@ -9,12 +9,12 @@ import { splashScreen } from '@/platform/splashScreen';
 import { StateProvider } from '@/state';
 
 import { AppStatusBar } from './AppStatusBar';
-import { createFeatureFlagProvider } from './featureFlags';
-import { AppContainer } from './navigation/AppContainer';
-import { loadFirstScreen } from './navigation/RootNavigatorScreen';
-import { NotificationProvider } from './notifications';
+import { createFeatureFlagProvider } from '@/app/featureFlags';
+import { AppContainer } from './AppContainer';
+import { loadFirstScreen } from './RootNavigatorScreen';
+import { NotificationProvider } from '@/app/notifications';
 import { ThemeProviderWithUserThemePreference } from './ThemeProviderWithUserThemePreference';
-import { initialiseAmplitude } from './tracking/initialiseAmplitude';
+import { initialiseAmplitude } from '@/app/tracking/initialiseAmplitude';
 import { useInitializeApp } from './useInitializeApp';
 import { MinimumVersionWrapper } from './version/MinimumVersionWrapper';
 

@@ -4,9 +4,9 @@ import { type PropsWithChildren, useSyncExternalStore } from 'react';
 import { device } from '@/platform/device';
 import { network } from '@/platform/network';
 
-import { logException } from '../logging';
-import { lazyScreens } from '../navigation/lazyScreen';
-import { useAppState } from '../useAppState';
+import { logException } from '@/app/logging';
+import { lazyScreens } from '@/app/navigation/lazyScreen';
+import { useAppState } from '@/app/useAppState';
 import { MIN_VERSION_CHECK_QUERY } from './minVersionCheckQuery';
 
 const UpdateAppScreen = lazyScreens(() => import('./UpdateAppScreen')).screen((module) => module.UpdateAppScreen);

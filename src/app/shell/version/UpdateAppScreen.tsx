@@ -11,8 +11,8 @@ import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 import { storePage } from '@/platform/storePage';
 
-import { logException } from '../logging';
-import { openUrl } from '../navigation/openUrl';
+import { logException } from '@/app/logging';
+import { openUrl } from '@/app/navigation/openUrl';
 
 const handleUpdateAppPress = () => openUrl(storePage.link);
 

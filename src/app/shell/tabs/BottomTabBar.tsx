@@ -34,10 +34,10 @@ import { network } from '@/platform/network';
 import { useUserEntitlements } from '@/Services/entitlements';
 import { scrollToTopEvent } from '@/Track';
 
-import { LaunchScreen } from './LaunchScreen';
-import { lazyScreen } from './lazyScreen';
-import { openHome } from './openHome';
-import { RouteName } from './routeNames';
+import { LaunchScreen } from '@/app/navigation/LaunchScreen';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
+import { openHome } from '@/app/navigation/openHome';
+import { RouteName } from '@/app/navigation/routeNames';
 import { getScreenOptions } from './tabScreenOptions';
 import { TabBarIcon } from './TabBarIcon';
 import { TrackHeader } from './TrackHeader';

@@ -1,18 +1,16 @@
 import { StackActions } from '@react-navigation/native';
 
-import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { screen } from '@/app/tracking';
 import { updateInteractionSession } from '@/app/tracking/serverside';
 import { trackServerside as logServerEvent } from '@/app/tracking/trackServerside';
+import { hasGroupId } from '@/Auth';
 import type { Properties } from '@/platform/contract';
 
-import { navigationRef } from './NavigationService';
-import { RouteName, WellbeingRouteNames } from './routeNames';
+import { navigationRef } from '@/app/navigation/NavigationService';
+import { RouteName, WellbeingRouteNames } from '@/app/navigation/routeNames';
 
 /** Visits to these are told to the service too. */
 export const trackingRoutes: readonly string[] = Object.values(WellbeingRouteNames);
-
-export const hasGroupId = async (): Promise<boolean> => Boolean(await getItem(LocalStoreKey.GroupId).catch(() => null));
 
 /** A password belongs to an organisation, so without one there's nothing to sign in to. */
 export const redirectToOrgSigninIfMissingGroupId = async (routeName: string): Promise<void> => {

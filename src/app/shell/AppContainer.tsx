@@ -6,12 +6,18 @@ import { useTheme } from '@/design/theme';
 import type { Stop } from '@/platform/contract';
 
 import { getActiveRouteState } from './activeRoute';
-import { subscribeToLinks, useNavigateToDeeplinkBehindFlag, useSetDeeplinkState } from './deeplinks';
-import { LaunchScreen } from './LaunchScreen';
-import { linkingOptions } from './linking';
-import { isReadyRef, navigationRef } from './NavigationService';
+import { subscribeToLinks, useNavigateToDeeplinkBehindFlag, useSetDeeplinkState } from '@/app/navigation/deeplinks';
+import { LaunchScreen } from '@/app/navigation/LaunchScreen';
+import { linkingOptions } from '@/app/navigation/linking';
+import { isReadyRef, navigationRef } from '@/app/navigation/NavigationService';
 import { RootNavigatorScreen } from './RootNavigatorScreen';
-import { HomeRouteName, MoodsRouteName, RouteName, ToolsRouteName, WellbeingRouteNames } from './routeNames';
+import {
+  HomeRouteName,
+  MoodsRouteName,
+  RouteName,
+  ToolsRouteName,
+  WellbeingRouteNames,
+} from '@/app/navigation/routeNames';
 import {
   redirectToOrgSigninIfMissingGroupId,
   shouldTrackServerside,
