@@ -13,23 +13,19 @@ import {
 } from 'graphql';
 
 import { ServiceError } from './errors';
-import { features } from './features';
+import { collect } from './features';
 import type { Request } from './features/feature';
-import type { Endpoint } from './journal';
 
 const NOT_BUILT_YET = 'not built yet';
 
-const buildEndpoint = (endpoint: Endpoint) => {
-  const resolvers = new Map<string, unknown>();
-  for (const feature of features) {
-    for (const [type, fields] of Object.entries(feature[endpoint] ?? {})) {
-      for (const [field, resolver] of Object.entries(fields)) {
-        const name = `${type}.${field}`;
-        if (resolvers.has(name)) throw new Error(`Two features bring ${name}.`);
-        resolvers.set(name, resolver);
-      }
-    }
-  }
+const buildEndpoint = (endpoint: 'main' | 'gateway') => {
+  const resolvers = collect((feature) =>
+    Object.fromEntries(
+      Object.entries(feature[endpoint] ?? {}).flatMap(([type, fields]) =>
+        Object.entries(fields).map(([field, resolver]) => [`${type}.${field}`, resolver]),
+      ),
+    ),
+  );
 
   /** Nothing is made up: what neither a feature nor the object itself provides is an error. */
   const fieldResolver: GraphQLFieldResolver<Record<string, unknown> | undefined, Request> = (
@@ -38,7 +34,7 @@ const buildEndpoint = (endpoint: Endpoint) => {
     request,
     { parentType, fieldName },
   ) => {
-    const value = resolvers.get(`${parentType.name}.${fieldName}`) ?? source?.[fieldName];
+    const value = resolvers[`${parentType.name}.${fieldName}`] ?? source?.[fieldName];
     if (value === undefined) throw new Error(NOT_BUILT_YET);
     return typeof value === 'function' ? value(source, args, request) : value;
   };
@@ -48,6 +44,8 @@ const buildEndpoint = (endpoint: Endpoint) => {
 };
 
 const endpoints = { main: buildEndpoint('main'), gateway: buildEndpoint('gateway') };
+
+export type GraphqlEndpoint = keyof typeof endpoints;
 
 /** Clients read an error's name beside its message. */
 const describeError = (error: GraphQLError) => {
@@ -73,7 +71,7 @@ const parseOrFail = (query: Operation['query']): DocumentNode | GraphQLError => 
 };
 
 /** Reads an operation, so that its name is known before it runs. */
-export const prepare = (endpoint: Endpoint, { query, operationName, variables }: Operation) => {
+export const prepare = (endpoint: GraphqlEndpoint, { query, operationName, variables }: Operation) => {
   const { schema, fieldResolver } = endpoints[endpoint];
   const document = parseOrFail(query);
   const faults = document instanceof GraphQLError ? [document] : validate(schema, document);

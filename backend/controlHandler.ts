@@ -1,18 +1,20 @@
+import type { Person } from './content/people';
 import type { Fault } from './faults';
 import { type Handler, readJson, sendJson } from './http';
 import { getAddress } from './mails';
 import { tellDevices } from './vendors/devices';
 import { tellFlags } from './vendors/flags';
-import type { WorldDescription, Worlds } from './world';
+import type { WorldDescription } from './world';
+import { changePerson, type Worlds } from './worlds';
 
 /**
  * What tests steer a world with, and a person can look into:
- * `/backend`, `/backend/worlds/<id>` and `/backend/worlds/<id>/{journal,mails,faults,content,devices}`.
+ * `/backend`, `/backend/worlds/<id>` and `/backend/worlds/<id>/{journal,mails,faults,content,people/<id>,devices}`.
  */
 export const createControlHandler =
   (worlds: Worlds): Handler =>
   async (request, response, path) => {
-    const [, , list = 'worlds', id, part] = path.split('/');
+    const [, list = 'worlds', id, part, personId = ''] = path.split('/');
     const world = worlds.get(id ?? '');
 
     if (list === 'worlds' && !id) {
@@ -33,6 +35,9 @@ export const createControlHandler =
       Object.assign(world, await readJson<WorldDescription>(request));
       tellFlags(world);
       sendJson(response, world);
+    } else if (part === 'people' && request.method === 'PATCH') {
+      changePerson(world, personId, await readJson<Partial<Person>>(request));
+      sendJson(response, world.people);
     } else if (part === 'devices' && request.method === 'POST') {
       sendJson(response, { reached: tellDevices(world, await readJson(request)) });
     } else if (part === 'journal') {

@@ -1,6 +1,20 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
+import type { WebSocket } from 'ws';
+
+import type { World } from './world';
+
 export type Handler = (request: IncomingMessage, response: ServerResponse, path: string) => Promise<void> | void;
+
+/** Plays a service in the world of the device that asks. The path begins behind the service's own. */
+export type Service = (
+  world: World,
+  request: IncomingMessage,
+  response: ServerResponse,
+  path: string,
+) => Promise<void> | void;
+
+export type SocketService = (world: World, socket: WebSocket) => void;
 
 export const readJson = async <Body>(request: IncomingMessage): Promise<Body> => {
   const chunks: Buffer[] = [];

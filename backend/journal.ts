@@ -46,4 +46,10 @@ export interface DeviceEntry {
   details: unknown[];
 }
 
-export type Endpoint = 'main' | 'gateway';
+/** The services whose requests are written down. A feature declares its own beside them. */
+export interface Endpoints {
+  main: true;
+  gateway: true;
+}
+
+export type Endpoint = keyof Endpoints;

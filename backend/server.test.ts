@@ -63,6 +63,13 @@ test('an organisation is found by either name, however it is typed', async () =>
   expect(await search('harbourpine')).toMatchObject({ findOrganisationByAlias: { success: false } });
 });
 
+test('one person changes and keeps what is not said of them', async () => {
+  const token = await signIn();
+  await world.changePerson('person-maya', { firstName: 'Mia' });
+  const { data } = await (await send('{ user { firstName lastName } }', {}, token)).json();
+  expect(data).toEqual({ user: { firstName: 'Mia', lastName: 'Ellison' } });
+});
+
 test('a wrong password is refused by name, and the journal tells', async () => {
   const { errors } = await (await send(LOGIN, { password: 'stormy-waters-7' })).json();
   expect(errors).toMatchObject([{ message: 'InvalidCredentialsError', name: 'InvalidCredentialsError' }]);

@@ -2,18 +2,15 @@ import { createServer, type IncomingMessage, type RequestListener, type Server }
 import type { Socket } from 'node:net';
 import type { Duplex } from 'node:stream';
 
+import { WebSocketServer } from 'ws';
+
 import { createBuiltApp } from './builtApp';
 import { createBundler } from './bundler';
 import { createControlHandler } from './controlHandler';
-import { createGraphqlHandler } from './graphqlHandler';
-import { type Handler, sendJson } from './http';
-import { createAnalyticsService } from './vendors/analytics';
-import { createCrashReportService } from './vendors/crashReports';
-import { createDeviceService } from './vendors/devices';
-import { createFlagService } from './vendors/flags';
-import { createIdentityProvider } from './vendors/identityProvider';
-import { createInbox } from './vendors/inbox';
-import { createWorlds } from './world';
+import { collect } from './features';
+import { createGraphqlService } from './graphqlService';
+import { type Handler, sendJson, type Service, type SocketService } from './http';
+import { createWorlds } from './worlds';
 
 export interface BackendOptions {
   /** The next free one is taken when somebody else has it, and any free one for 0. */
@@ -61,29 +58,37 @@ const listenOnLoopback = async (createOne: () => Server, port: number): Promise<
   }
 };
 
+/** The first part of an address says who answers, the rest is theirs to read. */
+const readAddress = (url = '') => {
+  const { pathname } = new URL(`http://localhost${url}`);
+  const name = `/${pathname.split('/')[1]}`;
+  return { pathname, name, path: pathname.slice(name.length) };
+};
+
 export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) => {
   const worlds = createWorlds();
-  const bundler = app && 'proxy' in app ? createBundler(app.proxy) : undefined;
-  const devices = createDeviceService(worlds);
-  const routes: Record<string, Handler> = {
-    '/graphql': createGraphqlHandler('main', worlds),
-    '/gateway': createGraphqlHandler('gateway', worlds),
-    '/backend': createControlHandler(worlds),
-    '/analytics': createAnalyticsService(worlds),
-    '/device': devices.handle,
-    '/flags': createFlagService(worlds),
-    '/identity': createIdentityProvider(worlds),
-    '/inbox': createInbox(worlds),
-    '/reports': createCrashReportService(worlds),
+  const worldOf = ({ headers }: IncomingMessage) => worlds.of(headers['user-agent']);
+  const control = createControlHandler(worlds);
+  const services: Record<string, Service> = {
+    ...collect(({ paths }) => paths),
+    '/graphql': createGraphqlService('main'),
+    '/gateway': createGraphqlService('gateway'),
   };
+  const socketServices = collect<SocketService>(({ sockets }) => sockets);
+  const sockets = new WebSocketServer({ noServer: true });
+  const bundler = app && 'proxy' in app ? createBundler(app.proxy) : undefined;
   const noApp: Handler = (_request, response) => sendJson(response, { error: 'The app is not served here.' }, 404);
   const rest = bundler?.handle ?? (app && 'folder' in app ? createBuiltApp(app.folder) : noApp);
 
   const answer: RequestListener = async (request, response) => {
     try {
-      const { pathname: path } = new URL(`http://localhost${request.url}`);
-      const route = routes[`/${path.split('/')[1]}`] ?? rest;
-      await route(request, response, path);
+      const { pathname, name, path } = readAddress(request.url);
+      const service = services[name];
+      const world = worldOf(request);
+      if (name === '/backend') await control(request, response, path);
+      else if (!service) await rest(request, response, pathname);
+      else if (world) await service(world, request, response, path);
+      else sendJson(response, { error: 'This world has ended.' }, 410);
     } catch (error) {
       console.error(error);
       if (response.headersSent) response.destroy();
@@ -91,14 +96,18 @@ export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) =>
     }
   };
 
+  const upgrade = (request: IncomingMessage, connection: Duplex, head: Buffer) => {
+    const connect = socketServices[readAddress(request.url).name];
+    const world = worldOf(request);
+    if (!connect && bundler) bundler.upgrade(request, connection, head);
+    else if (!connect || !world) connection.destroy();
+    else sockets.handleUpgrade(request, connection, head, (socket) => connect(world, socket));
+  };
+
   const connections = new Set<Socket>();
   const servers = await listenOnLoopback(() => {
     const server = createServer(answer);
-    server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
-      if (request.url === '/device') devices.upgrade(request, socket, head);
-      else if (bundler) bundler.upgrade(request, socket, head);
-      else socket.destroy();
-    });
+    server.on('upgrade', upgrade);
     // The server forgets a connection that became a WebSocket, and yet would wait for its end.
     server.on('connection', (connection) => {
       connections.add(connection);

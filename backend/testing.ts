@@ -1,5 +1,6 @@
 import type { BackendEvent } from '../src/platform/backendDevice';
 import type { Mail } from './content/mails';
+import type { Person } from './content/people';
 import type { Fault } from './faults';
 import type { JournalEntry } from './journal';
 import type { WorldDescription } from './world';
@@ -29,6 +30,8 @@ export const createWorld = async (origin: string, description: WorldDescription 
     setFaults: (...faults: Fault[]) => ask(`/${id}/faults`, 'PUT', faults),
     /** Changes what the service has while devices use it. */
     change: (description: WorldDescription) => ask(`/${id}/content`, 'PATCH', description),
+    /** Changes what it says of somebody, and leaves the rest as it is. */
+    changePerson: (personId: string, changes: Partial<Person>) => ask(`/${id}/people/${personId}`, 'PATCH', changes),
     /** Sends what a phone's own services would. */
     tellDevices: (event: BackendEvent) => ask<{ reached: number }>(`/${id}/devices`, 'POST', event),
     end: () => ask(`/${id}`, 'DELETE'),

@@ -1,6 +1,4 @@
-import { randomUUID } from 'node:crypto';
-
-import { content, type Content } from './content';
+import type { Content } from './content';
 import type { Fault } from './faults';
 import type { JournalEntry } from './journal';
 
@@ -14,34 +12,10 @@ export interface World extends Readonly<Content> {
   faults: Fault[];
 }
 
-const COMMON = 'common';
-
-const buildWorld = (id: string, description?: WorldDescription): World => ({
-  id,
-  ...structuredClone({ ...content, ...description }),
-  journal: [],
-  faults: [],
-});
-
-export const createWorlds = () => {
-  const worlds = new Map([[COMMON, buildWorld(COMMON)]]);
-  return {
-    create(description: WorldDescription) {
-      const world = buildWorld(randomUUID(), description);
-      worlds.set(world.id, world);
-      return world;
-    },
-    get: (id: string) => worlds.get(id),
-    /** A device names its world at the end of its user agent, which goes along with all that it asks for. */
-    of: (userAgent = '') => worlds.get(/\bworld\/([\w-]+)$/.exec(userAgent)?.[1] ?? COMMON),
-    end: (id: string) => id !== COMMON && worlds.delete(id),
-    list: () => [...worlds.values()],
-  };
-};
-
-export type Worlds = ReturnType<typeof createWorlds>;
-
-/** Lets a feature keep data of its own for each world, made when it is first asked for. */
+/**
+ * Lets a feature remember things for itself in each world, made when they are first asked for. What tests set or read is
+ * content instead.
+ */
 export const inEachWorld = <Data>(create: (world: World) => Data) => {
   const kept = new WeakMap<World, Data>();
   return (world: World): Data => {

@@ -2,10 +2,15 @@ import { identityProvider } from './identityProvider';
 import { links, mails } from './mails';
 import { organisations } from './organisations';
 import { people } from './people';
-import { practitioners } from './practitioners';
-import { flags, settings } from './settings';
+import { settings } from './settings';
 
-/** What each world has a copy of, to change as it likes. A test may put its own in place of any part. */
-export const content = { organisations, people, links, mails, identityProvider, practitioners, flags, settings };
+/** What all features build on. */
+export const sharedContent = { organisations, people, links, mails, identityProvider, settings };
 
-export type Content = typeof content;
+type SharedContent = typeof sharedContent;
+
+/** What each world has a copy of, for tests to read and set. A feature declares its own from its folder. */
+export interface Content extends SharedContent {
+  /** What the flag service answers for everybody. */
+  flags: Record<string, boolean | string[]>;
+}

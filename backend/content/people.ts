@@ -1,3 +1,4 @@
+/** A feature declares what else it knows of somebody, as optional: who has none of it lacks it. */
 export interface Person {
   id: string;
   organisationId: string;

@@ -11,11 +11,3 @@ export const settings = {
   /** Older apps must be updated first. */
   minimumVersion: '1.0.0',
 };
-
-/** What the flag service answers for everybody. */
-export const flags: Record<string, boolean | string[]> = {
-  'show-quotes-for-locales-mobile': ['en-GB', 'en-US', 'en-AU'],
-  'show-search-mobile-for-locales': ['en-GB', 'en-US', 'en-AU'],
-  'show-in-app-language-picker-mobile': true,
-  'plus-one': true,
-};

@@ -1,5 +1,4 @@
-import { type Handler, readJson, sendJson } from '../http';
-import type { Worlds } from '../world';
+import { readJson, sendJson, type Service } from '../http';
 
 interface Batch {
   events?: {
@@ -11,17 +10,14 @@ interface Batch {
 }
 
 /** Takes what the analytics client sends and writes it down in the journal's own words. */
-export const createAnalyticsService =
-  (worlds: Worlds): Handler =>
-  async (request, response) => {
-    const { events = [] } = await readJson<Batch>(request);
-    const world = worlds.of(request.headers['user-agent']);
-    for (const { event_type, event_properties = {}, user_properties = {}, user_id = '' } of events) {
-      world?.journal.push(
-        event_type === '$identify'
-          ? { kind: 'person', id: user_id, traits: { ...user_properties.$set } }
-          : { kind: 'event', name: event_type, properties: event_properties },
-      );
-    }
-    sendJson(response, { code: 200, events_ingested: events.length });
-  };
+export const analytics: Service = async (world, request, response) => {
+  const { events = [] } = await readJson<Batch>(request);
+  for (const { event_type, event_properties = {}, user_properties = {}, user_id = '' } of events) {
+    world.journal.push(
+      event_type === '$identify'
+        ? { kind: 'person', id: user_id, traits: { ...user_properties.$set } }
+        : { kind: 'event', name: event_type, properties: event_properties },
+    );
+  }
+  sendJson(response, { code: 200, events_ingested: events.length });
+};

@@ -1,7 +1,6 @@
 import { text } from 'node:stream/consumers';
 
-import { type Handler, sendJson } from '../http';
-import type { Worlds } from '../world';
+import { sendJson, type Service } from '../http';
 
 interface Report {
   level?: string;
@@ -21,22 +20,17 @@ const readReports = (envelope: string): Report[] => {
 };
 
 /** Takes what the crash reporter sends. */
-export const createCrashReportService =
-  (worlds: Worlds): Handler =>
-  async (request, response) => {
-    const world = worlds.of(request.headers['user-agent']);
-    for (const { level = 'error', message, exception, tags = {}, extra = {}, user } of readReports(
-      await text(request),
-    )) {
-      const [failure] = exception?.values?.slice(-1) ?? [];
-      world?.journal.push({
-        kind: 'report',
-        level,
-        message: message ?? failure?.value ?? '',
-        tags,
-        extra,
-        user: user ?? null,
-      });
-    }
-    sendJson(response, {});
-  };
+export const crashReports: Service = async (world, request, response) => {
+  for (const { level = 'error', message, exception, tags = {}, extra = {}, user } of readReports(await text(request))) {
+    const [failure] = exception?.values?.slice(-1) ?? [];
+    world.journal.push({
+      kind: 'report',
+      level,
+      message: message ?? failure?.value ?? '',
+      tags,
+      extra,
+      user: user ?? null,
+    });
+  }
+  sendJson(response, {});
+};

@@ -1,11 +1,8 @@
-import type { IncomingMessage } from 'node:http';
-import type { Duplex } from 'node:stream';
+import type { WebSocket } from 'ws';
 
-import { type WebSocket, WebSocketServer } from 'ws';
-
-import { type Handler, readJson } from '../http';
+import { readJson, type Service, type SocketService } from '../http';
 import type { DeviceEntry } from '../journal';
-import { inEachWorld, type World, type Worlds } from '../world';
+import { inEachWorld, type World } from '../world';
 
 const socketsOf = inEachWorld(() => new Set<WebSocket>());
 
@@ -17,25 +14,13 @@ export const tellDevices = (world: World, event: unknown) => {
 };
 
 /** Stands in for what a browser lacks. */
-export const createDeviceService = (worlds: Worlds) => {
-  const server = new WebSocketServer({ noServer: true });
+export const devices: Service = async (world, request, response) => {
+  const { facility, call, details } = await readJson<Omit<DeviceEntry, 'kind'>>(request);
+  world.journal.push({ kind: 'device', facility, call, details });
+  response.writeHead(204).end();
+};
 
-  const handle: Handler = async (request, response) => {
-    const { facility, call, details } = await readJson<Omit<DeviceEntry, 'kind'>>(request);
-    worlds.of(request.headers['user-agent'])?.journal.push({ kind: 'device', facility, call, details });
-    response.writeHead(204).end();
-  };
-
-  const upgrade = (request: IncomingMessage, connection: Duplex, head: Buffer) =>
-    server.handleUpgrade(request, connection, head, (socket) => {
-      const world = worlds.of(request.headers['user-agent']);
-      if (!world) {
-        socket.close();
-        return;
-      }
-      socketsOf(world).add(socket);
-      socket.on('close', () => socketsOf(world).delete(socket));
-    });
-
-  return { handle, upgrade };
+export const connectDevice: SocketService = (world, socket) => {
+  socketsOf(world).add(socket);
+  socket.on('close', () => socketsOf(world).delete(socket));
 };

@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http';
 
-import type { Handler } from '../http';
-import { inEachWorld, type World, type Worlds } from '../world';
+import type { Service } from '../http';
+import { inEachWorld, type World } from '../world';
 
 const listenersOf = inEachWorld(() => new Set<ServerResponse>());
 
@@ -19,16 +19,13 @@ export const tellFlags = (world: World) => {
 };
 
 /** Plays the flag service: a stream of values, and a place for its client's own statistics. */
-export const createFlagService =
-  (worlds: Worlds): Handler =>
-  (request, response, path) => {
-    const world = worlds.of(request.headers['user-agent']);
-    if (!world || !path.includes('/meval')) {
-      response.writeHead(202).end();
-      return;
-    }
-    response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' });
-    send(response, world);
-    listenersOf(world).add(response);
-    response.on('close', () => listenersOf(world).delete(response));
-  };
+export const flagService: Service = (world, _request, response, path) => {
+  if (!path.includes('/meval')) {
+    response.writeHead(202).end();
+    return;
+  }
+  response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' });
+  send(response, world);
+  listenersOf(world).add(response);
+  response.on('close', () => listenersOf(world).delete(response));
+};

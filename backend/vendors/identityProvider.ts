@@ -5,9 +5,9 @@ import { text } from 'node:stream/consumers';
 import type { Person } from '../content/people';
 import { ServiceError } from '../errors';
 import { escapeHtml, sendPage } from '../html';
-import { type Handler, sendJson } from '../http';
+import { sendJson, type Service } from '../http';
 import { sendLink } from '../mails';
-import { inEachWorld, type World, type Worlds } from '../world';
+import { inEachWorld, type World } from '../world';
 
 interface Grant {
   person: Person;
@@ -50,94 +50,87 @@ const answerPage = (response: Record<string, string | null>, origin: string) => 
   return `<script>opener.postMessage(${message}, ${JSON.stringify(origin).replaceAll('<', '\\u003c')})</script>`;
 };
 
+const issueTokens = (world: World, grant: Grant, origin: string) => {
+  const { accessTokens, refreshTokens } = dataOf(world);
+  const { accessTokenLifetime } = world.settings;
+  const [accessToken, refreshToken] = [randomUUID(), randomUUID()];
+  const now = Math.floor(Date.now() / 1000);
+  accessTokens.set(accessToken, { person: grant.person, expiresAt: Date.now() + accessTokenLifetime * 1000 });
+  refreshTokens.set(refreshToken, grant);
+  const organisation = world.organisations.find(({ id }) => id === grant.person.organisationId);
+  const claims = {
+    iss: `${origin}/identity/`,
+    sub: grant.person.id,
+    aud: grant.clientId,
+    iat: now,
+    exp: now + accessTokenLifetime,
+    nonce: grant.nonce ?? undefined,
+    org_id: organisation?.authProviderOrganisationId ?? undefined,
+    email: grant.person.email,
+    name: `${grant.person.firstName} ${grant.person.lastName}`,
+    [`http://tevoli.localhost:${new URL(origin).port}/is_first_login`]: grant.person.lastLogin === grant.person.joined,
+  };
+  return {
+    access_token: accessToken,
+    refresh_token: refreshToken,
+    id_token: [encode({ alg: 'RS256', typ: 'JWT' }), encode(claims), encode('signature')].join('.'),
+    token_type: 'Bearer',
+    expires_in: accessTokenLifetime,
+    scope: grant.scope,
+  };
+};
+
+const authorize = async (request: IncomingMessage, world: World) => {
+  const { searchParams } = new URL(`http://localhost${request.url}`);
+  const read = (name: string) => searchParams.get(name);
+  const organisation = world.organisations.find((one) => one.authProviderOrganisationId === read('organization'));
+  const state = read('state');
+  const target = new URL(read('redirect_uri') ?? `http://${request.headers.host}`).origin;
+  const refuse = (error: string, error_description: string) => answerPage({ state, error, error_description }, target);
+  if (!organisation) return refuse('invalid_request', 'parameter organization is invalid');
+  if (request.method !== 'POST') return loginPage(organisation.name);
+  const form = new URLSearchParams(await text(request));
+  if (form.has('cancelled')) return refuse('access_denied', 'USER_CANCELLED');
+  const person = world.people.find(
+    (one) =>
+      one.organisationId === organisation.id &&
+      one.email === form.get('email')?.trim().toLowerCase() &&
+      one.password === form.get('password'),
+  );
+  if (!person) return loginPage(organisation.name, 'Wrong email address or password.');
+  const refusal = person.hasConfirmedEmail ? world.identityProvider.refusal : 'EMAIL_VERIFICATION_REQUIRED';
+  if (refusal === 'EMAIL_VERIFICATION_REQUIRED') sendLink(world, 'sso-account', { organisation, person });
+  if (refusal) return refuse('access_denied', refusal);
+  const code = randomUUID();
+  dataOf(world).codes.set(code, {
+    person,
+    nonce: read('nonce'),
+    clientId: read('client_id') ?? '',
+    scope: read('scope') ?? '',
+  });
+  return answerPage({ code, state }, target);
+};
+
 /** Plays the identity provider: a page to sign in on, and refresh tokens that work once. */
-export const createIdentityProvider = (worlds: Worlds): Handler => {
-  const issueTokens = (world: World, grant: Grant, origin: string) => {
-    const { accessTokens, refreshTokens } = dataOf(world);
-    const { accessTokenLifetime } = world.settings;
-    const [accessToken, refreshToken] = [randomUUID(), randomUUID()];
-    const now = Math.floor(Date.now() / 1000);
-    accessTokens.set(accessToken, { person: grant.person, expiresAt: Date.now() + accessTokenLifetime * 1000 });
-    refreshTokens.set(refreshToken, grant);
-    const organisation = world.organisations.find(({ id }) => id === grant.person.organisationId);
-    const claims = {
-      iss: `${origin}/identity/`,
-      sub: grant.person.id,
-      aud: grant.clientId,
-      iat: now,
-      exp: now + accessTokenLifetime,
-      nonce: grant.nonce ?? undefined,
-      org_id: organisation?.authProviderOrganisationId ?? undefined,
-      email: grant.person.email,
-      name: `${grant.person.firstName} ${grant.person.lastName}`,
-      [`http://tevoli.localhost:${new URL(origin).port}/is_first_login`]:
-        grant.person.lastLogin === grant.person.joined,
-    };
-    return {
-      access_token: accessToken,
-      refresh_token: refreshToken,
-      id_token: [encode({ alg: 'RS256', typ: 'JWT' }), encode(claims), encode('signature')].join('.'),
-      token_type: 'Bearer',
-      expires_in: accessTokenLifetime,
-      scope: grant.scope,
-    };
-  };
+export const identityProvider: Service = async (world, request, response, path) => {
+  if (path.endsWith('/authorize')) {
+    sendPage(response, 'Sign in', await authorize(request, world), 'body{max-width:320px;padding-top:15vh}');
+    return;
+  }
+  if (!path.endsWith('/oauth/token')) return sendJson(response, { error: 'not built yet' }, 404);
 
-  const authorize = async (request: IncomingMessage, world: World) => {
-    const { searchParams } = new URL(`http://localhost${request.url}`);
-    const read = (name: string) => searchParams.get(name);
-    const organisation = world.organisations.find((one) => one.authProviderOrganisationId === read('organization'));
-    const state = read('state');
-    const target = new URL(read('redirect_uri') ?? `http://${request.headers.host}`).origin;
-    const refuse = (error: string, error_description: string) =>
-      answerPage({ state, error, error_description }, target);
-    if (!organisation) return refuse('invalid_request', 'parameter organization is invalid');
-    if (request.method !== 'POST') return loginPage(organisation.name);
-    const form = new URLSearchParams(await text(request));
-    if (form.has('cancelled')) return refuse('access_denied', 'USER_CANCELLED');
-    const person = world.people.find(
-      (one) =>
-        one.organisationId === organisation.id &&
-        one.email === form.get('email')?.trim().toLowerCase() &&
-        one.password === form.get('password'),
-    );
-    if (!person) return loginPage(organisation.name, 'Wrong email address or password.');
-    const refusal = person.hasConfirmedEmail ? world.identityProvider.refusal : 'EMAIL_VERIFICATION_REQUIRED';
-    if (refusal === 'EMAIL_VERIFICATION_REQUIRED') sendLink(world, 'sso-account', { organisation, person });
-    if (refusal) return refuse('access_denied', refusal);
-    const code = randomUUID();
-    dataOf(world).codes.set(code, {
-      person,
-      nonce: read('nonce'),
-      clientId: read('client_id') ?? '',
-      scope: read('scope') ?? '',
-    });
-    return answerPage({ code, state }, target);
-  };
-
-  return async (request, response, path) => {
-    const world = worlds.of(request.headers['user-agent']);
-    if (!world) return sendJson(response, { error: 'This world has ended.' }, 410);
-
-    if (path.endsWith('/authorize')) {
-      sendPage(response, 'Sign in', await authorize(request, world), 'body{max-width:320px;padding-top:15vh}');
-      return;
-    }
-    if (!path.endsWith('/oauth/token')) return sendJson(response, { error: 'not built yet' }, 404);
-
-    const body = await text(request);
-    const asked: Record<string, string> = body.startsWith('{')
-      ? JSON.parse(body)
-      : Object.fromEntries(new URLSearchParams(body));
-    const { codes, refreshTokens } = dataOf(world);
-    const [kept, token = ''] =
-      asked.grant_type === 'refresh_token' ? [refreshTokens, asked.refresh_token] : [codes, asked.code];
-    const grant = kept.get(token);
-    kept.delete(token);
-    if (!grant) {
-      const error = { error: 'invalid_grant', error_description: 'Unknown or invalid refresh token.' };
-      return sendJson(response, error, 403);
-    }
-    sendJson(response, issueTokens(world, grant, `http://${request.headers.host}`));
-  };
+  const body = await text(request);
+  const asked: Record<string, string> = body.startsWith('{')
+    ? JSON.parse(body)
+    : Object.fromEntries(new URLSearchParams(body));
+  const { codes, refreshTokens } = dataOf(world);
+  const [kept, token = ''] =
+    asked.grant_type === 'refresh_token' ? [refreshTokens, asked.refresh_token] : [codes, asked.code];
+  const grant = kept.get(token);
+  kept.delete(token);
+  if (!grant) {
+    const error = { error: 'invalid_grant', error_description: 'Unknown or invalid refresh token.' };
+    return sendJson(response, error, 403);
+  }
+  sendJson(response, issueTokens(world, grant, `http://${request.headers.host}`));
 };

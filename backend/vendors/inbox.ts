@@ -1,8 +1,7 @@
 import type { Mail } from '../content/mails';
 import { escapeHtml, sendPage } from '../html';
-import { type Handler, sendJson } from '../http';
+import type { Service } from '../http';
 import { getAddress } from '../mails';
-import type { Worlds } from '../world';
 
 const STYLE = `body{max-width:600px}article{background:#fff;border-radius:12px;padding:16px 20px;margin:16px 0}
 small{color:#5c6366}p{margin:12px 0}`;
@@ -14,11 +13,7 @@ const showMail = ({ to, subject, text, sentAt, link }: Mail, host?: string) => `
 ${link ? `<p><a href="${escapeHtml(getAddress(link, host))}">${escapeHtml(link.label)}</a></p>` : ''}</article>`;
 
 /** Plays everybody's mail program: shows what the service sent, the newest first. */
-export const createInbox =
-  (worlds: Worlds): Handler =>
-  (request, response) => {
-    const world = worlds.of(request.headers['user-agent']);
-    if (!world) return sendJson(response, { error: 'This world has ended.' }, 410);
-    const mails = world.mails.toReversed().map((mail) => showMail(mail, request.headers.host));
-    sendPage(response, 'Inbox', `<h1>Inbox</h1>${mails.join('') || '<p>No mail yet.</p>'}`, STYLE);
-  };
+export const inbox: Service = (world, request, response) => {
+  const mails = world.mails.toReversed().map((mail) => showMail(mail, request.headers.host));
+  sendPage(response, 'Inbox', `<h1>Inbox</h1>${mails.join('') || '<p>No mail yet.</p>'}`, STYLE);
+};

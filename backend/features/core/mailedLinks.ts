@@ -1,8 +1,8 @@
-import type { Link } from '../content/mails';
-import { ServiceError } from '../errors';
-import { limitRequests, sendLink, useLink } from '../mails';
-import type { World } from '../world';
-import type { Feature } from './feature';
+import type { Link } from '../../content/mails';
+import { ServiceError } from '../../errors';
+import { limitRequests, sendLink, useLink } from '../../mails';
+import type { World } from '../../world';
+import type { Feature } from '../feature';
 import { changePassword, findOrganisation, findPerson, startSession } from './session';
 
 interface Address {

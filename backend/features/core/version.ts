@@ -1,4 +1,4 @@
-import type { Feature } from './feature';
+import type { Feature } from '../feature';
 
 const readNumbers = (version: string) => version.split('.').map(Number);
 

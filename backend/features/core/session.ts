@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Person } from '../content/people';
-import { ServiceError } from '../errors';
-import { sendLink } from '../mails';
-import { findPersonByAccessToken } from '../vendors/identityProvider';
-import { inEachWorld, type World } from '../world';
-import type { Feature, Request } from './feature';
+import type { Person } from '../../content/people';
+import { ServiceError } from '../../errors';
+import { sendLink } from '../../mails';
+import { findPersonByAccessToken } from '../../vendors/identityProvider';
+import { inEachWorld, type World } from '../../world';
+import type { Feature, Request } from '../feature';
 
 interface Session {
   personId: string;

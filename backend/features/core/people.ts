@@ -1,6 +1,6 @@
-import type { Person } from '../content/people';
-import { sendLink } from '../mails';
-import type { Feature } from './feature';
+import type { Person } from '../../content/people';
+import { sendLink } from '../../mails';
+import type { Feature } from '../feature';
 import { findOrganisation, getPerson } from './session';
 
 const attribute = (value: string | null) => (value === null ? null : { value });
@@ -64,7 +64,6 @@ export const people: Feature = {
         findOrganisation(world, person).departments.find(({ id }) => id === person.departmentId) ?? null,
       explicitPrivacyConsentGiven: ({ consents }: Person) =>
         consents.explicitPrivacyConsentGiven ? { value: 'true' } : null,
-      focusAreaSelection: () => null,
       group: (person: Person, _args, { world }) => findOrganisation(world, person),
       location: ({ locationId }: Person) => attribute(locationId),
       locationData: (person: Person, _args, { world }) =>

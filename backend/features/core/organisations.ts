@@ -1,7 +1,7 @@
-import type { Organisation } from '../content/organisations';
-import { limitRequests, sendMail } from '../mails';
-import type { World } from '../world';
-import type { Feature } from './feature';
+import type { Organisation } from '../../content/organisations';
+import { limitRequests, sendMail } from '../../mails';
+import type { World } from '../../world';
+import type { Feature } from '../feature';
 
 const simplify = (name: string) => name.trim().toLowerCase();
 

@@ -1,6 +1,6 @@
-import { settings } from './content/settings';
-import { startBackend } from './server';
-import { createWorld, type TestWorld } from './testing';
+import { settings } from '../../content/settings';
+import { startBackend } from '../../server';
+import { createWorld, type TestWorld } from '../../testing';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let world: TestWorld;

@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Link } from '../content/mails';
-import type { Organisation } from '../content/organisations';
-import { createPerson } from '../content/people';
-import { ServiceError } from '../errors';
-import { findLink, limitRequests, sendLink, sendMail, useLink } from '../mails';
-import type { World } from '../world';
-import type { Feature } from './feature';
+import type { Link } from '../../content/mails';
+import type { Organisation } from '../../content/organisations';
+import { createPerson } from '../../content/people';
+import { ServiceError } from '../../errors';
+import { findLink, limitRequests, sendLink, sendMail, useLink } from '../../mails';
+import type { World } from '../../world';
+import type { Feature } from '../feature';
 import { findPerson, startSession } from './session';
 
 interface Applicant {

@@ -1,4 +1,4 @@
-import type { Feature } from './feature';
+import type { Feature } from '../feature';
 import { getPerson } from './session';
 
 /** The journal has the event already, as part of the request. */

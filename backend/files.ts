@@ -1,0 +1,117 @@
+import { createReadStream, type Stats } from 'node:fs';
+import { readFile, stat } from 'node:fs/promises';
+import type { IncomingMessage, OutgoingHttpHeaders, ServerResponse } from 'node:http';
+import { extname, join, normalize } from 'node:path';
+import { pipeline, Readable } from 'node:stream';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
+
+const TYPES: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.m3u8': 'application/vnd.apple.mpegurl',
+  '.mp3': 'audio/mpeg',
+  '.mp4': 'video/mp4',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ts': 'video/mp2t',
+  '.ttf': 'font/ttf',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+};
+const COMPRESSED = ['.css', '.html', '.js', '.json', '.svg', '.ttf'];
+
+const compress = promisify(gzip);
+
+interface Part {
+  start: number;
+  /** The last byte, not the one behind it. */
+  end: number;
+}
+
+/** Nothing when all is asked for, and also for several parts at once, which nobody has to honour. */
+const readRange = (range: string | undefined, size: number): Part | undefined => {
+  const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
+  if (from) return { start: Number(from), end: to ? Math.min(Number(to), size - 1) : size - 1 };
+  return to ? { start: Math.max(size - Number(to), 0), end: size - 1 } : undefined;
+};
+
+export interface Bytes {
+  size: number;
+  read: (part: Part) => Readable;
+}
+
+/** Sends all of it or, as players ask to when they seek, a part. */
+export const sendBytes = (
+  { method, headers: { range } }: IncomingMessage,
+  response: ServerResponse,
+  { size, read }: Bytes,
+  headers: OutgoingHttpHeaders,
+) => {
+  const asked = method === 'GET' ? readRange(range, size) : undefined;
+  if (asked && asked.start > asked.end) {
+    response.writeHead(416, { 'content-range': `bytes */${size}` }).end();
+    return;
+  }
+  const part = asked ?? { start: 0, end: size - 1 };
+  response.writeHead(asked ? 206 : 200, {
+    ...headers,
+    'accept-ranges': 'bytes',
+    'content-length': part.end - part.start + 1,
+    ...(asked && { 'content-range': `bytes ${part.start}-${part.end}/${size}` }),
+  });
+  if (method === 'HEAD' || size === 0) response.end();
+  // Unlike a plain pipe this closes the file too when the listener leaves.
+  else pipeline(read(part), response, () => {});
+};
+
+/** What a path names in a folder. Normalised from "/" on, none leads out of it. */
+const findFile = async (folder: string, path: string) => {
+  try {
+    const file = join(folder, normalize(`/${decodeURIComponent(path)}`));
+    const stats = await stat(file);
+    return stats.isFile() ? { file, stats } : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+const compressed = new Map<string, Promise<Buffer>>();
+
+const readCompressed = async (file: string, { mtimeMs }: Stats): Promise<Bytes> => {
+  const key = `${file} ${mtimeMs}`;
+  const content = compressed.get(key) ?? readFile(file).then((text) => compress(text));
+  compressed.set(key, content);
+  const bytes = await content;
+  return { size: bytes.length, read: ({ start, end }) => Readable.from([bytes.subarray(start, end + 1)]) };
+};
+
+/** Sends the files of a folder, straight from the disk, and none beside it. */
+export const createFileSender =
+  (folder: string) =>
+  async (request: IncomingMessage, response: ServerResponse, path: string, headers: OutgoingHttpHeaders = {}) => {
+    if (request.method !== 'GET' && request.method !== 'HEAD') {
+      response.writeHead(405).end();
+      return;
+    }
+    const found = await findFile(folder, path);
+    if (!found) {
+      response.writeHead(404).end();
+      return;
+    }
+    const { file, stats } = found;
+    const type = extname(file);
+    const isCompressed = COMPRESSED.includes(type) && request.headers['accept-encoding']?.includes('gzip');
+    const bytes = isCompressed
+      ? await readCompressed(file, stats)
+      : { size: stats.size, read: (part: Part) => createReadStream(file, part) };
+    sendBytes(request, response, bytes, {
+      'content-type': TYPES[type] ?? 'application/octet-stream',
+      ...(isCompressed && { 'content-encoding': 'gzip' }),
+      ...headers,
+    });
+  };

@@ -1,0 +1,48 @@
+import { type GraphqlEndpoint, type Operation, prepare } from './api';
+import { readJson, sendJson, type Service } from './http';
+import { receive } from './receive';
+
+const ALLOWED_HEADERS = [
+  'content-type',
+  'x-api-key',
+  'x-api-authorization',
+  'x-user-locale',
+  'x-interaction-session',
+  'x-request-id',
+  'x-client-os',
+  'apollographql-client-name',
+  'apollographql-client-version',
+];
+
+export const createGraphqlService =
+  (endpoint: GraphqlEndpoint): Service =>
+  async (world, request, response) => {
+    response.setHeader('access-control-allow-origin', '*');
+    if (request.method === 'OPTIONS') {
+      response.setHeader('access-control-allow-headers', ALLOWED_HEADERS);
+      response.writeHead(204).end();
+      return;
+    }
+    if (request.method !== 'POST') {
+      sendJson(response, { errors: [{ message: 'Operations come by POST.' }] }, 405);
+      return;
+    }
+
+    const operation = await readJson<Operation>(request);
+    const { name, run } = prepare(endpoint, operation);
+    const { entry, fault, caller } = await receive(world, request, {
+      endpoint,
+      operation: name,
+      variables: operation.variables ?? {},
+    });
+    const answer = fault.status ? { errors: [{ message: `HTTP status ${fault.status}` }] } : await run(caller);
+    entry.errors = answer.errors?.map(({ message }) => message) ?? [];
+
+    if (fault.cut) {
+      const text = JSON.stringify(answer);
+      response.writeHead(200, { 'content-type': 'application/json', 'content-length': Buffer.byteLength(text) });
+      response.write(text.slice(0, text.length / 2), () => response.destroy());
+      return;
+    }
+    sendJson(response, answer, fault.status);
+  };

@@ -1,0 +1,32 @@
+import type { IncomingMessage } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { meetFaults } from './faults';
+import type { Request } from './features/feature';
+import type { RequestEntry } from './journal';
+import type { World } from './world';
+
+type Call = Pick<RequestEntry, 'endpoint' | 'operation' | 'variables'>;
+
+/**
+ * Writes a call down in its world's journal and lets the world's faults meet it. Those that change the answer, such as
+ * `status` and `cut`, are up to whoever gives it.
+ */
+export const receive = async (world: World, { headers }: IncomingMessage, call: Call) => {
+  const entry: RequestEntry = { kind: 'request', ...call, headers, errors: [] };
+  world.journal.push(entry);
+  const fault = meetFaults(world, call.operation, call.endpoint);
+  if (fault.slow) await wait(fault.slow);
+
+  const read = (name: string) => {
+    const value = fault.refuseToken ? undefined : headers[name];
+    return typeof value === 'string' ? value : null;
+  };
+  const caller: Request = {
+    world,
+    origin: `http://${headers.host}`,
+    token: read('x-api-key'),
+    accessToken: read('x-api-authorization')?.replace('Bearer ', '') ?? null,
+  };
+  return { entry, fault, caller };
+};
