@@ -4,7 +4,7 @@ import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { secureGetItem, SecureStoreKey } from '@/app/secureStorage';
 
 import { getCurrentAccessToken } from './auth0Client/credentials';
-import { USER_AUTH_IS_AUTHENTICATED_QUERY } from './authenticationQueries';
+import { USER_AUTH_IS_AUTHENTICATED_QUERY } from './documents';
 import { logout } from './logout/logout';
 
 /** The stored credentials, worked out at every read. */

@@ -1,8 +1,16 @@
+import type { TypedDocumentNode } from '@apollo/client';
+import { parse } from 'gql.tada';
+
+import { secureSetItem, SecureStoreKey } from '@/app/secureStorage';
 import { client, saveCache, watched } from '@/state';
 
-import { USER_AUTH_METHOD_QUERY } from './authenticationQueries';
-import SetAuthenticated from './SetAuthenticated';
-import type { UserAuthenticationMethodOptions } from './types';
+import { USER_AUTH_METHOD_QUERY } from './documents';
+import { UserAuthenticationMethodOptions } from './types';
+
+/** The service has a mutation of the same name, so the schema can't give the type. */
+export const SetAuthenticated: TypedDocumentNode<{ login: boolean }, Record<string, never>> = parse(
+  'mutation SetAuthenticated { login @client }',
+);
 
 /**
  * Marks the app as signed in. The method comes first: the screens that follow the mark send requests at once, which
@@ -15,4 +23,10 @@ export const startSession = async (userAuthMethod: keyof typeof UserAuthenticati
   });
   await client.mutate({ mutation: SetAuthenticated, refetchQueries: watched('withUserID') });
   void saveCache();
+};
+
+/** Turns a token into a session. Those requests need the token too, so it is kept first. */
+export const setAuthenticatedCacheState = async ({ token }: { token: string }): Promise<void> => {
+  await secureSetItem(SecureStoreKey.UserToken, token);
+  await startSession(UserAuthenticationMethodOptions.CREDENTIALS);
 };

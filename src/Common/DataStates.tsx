@@ -1,15 +1,17 @@
-import type { ReactNode } from 'react';
+import type { ErrorLike } from '@apollo/client';
+import { type ReactNode, useState } from 'react';
 
 import LoadingIndicator from '@/design/Loading';
 import { SectionError } from '@/design/loaders';
 
-import { OfflineErrorView } from './offline';
+import { OfflineErrorView, useIsDisconnected } from './offline';
+
+type Face = 'placeholder' | 'error' | 'offline' | 'content';
 
 interface DataStatesProps {
-  /** Which of them shows when is the screen's own rule. */
-  show: 'placeholder' | 'error' | 'offline' | 'content';
+  show: Face;
   onRetry: () => void;
-  children: ReactNode;
+  children?: ReactNode;
   /** Best in the shape of the content. */
   placeholder?: ReactNode;
   error?: ReactNode;
@@ -25,3 +27,39 @@ export const DataStates = ({
   error = <SectionError onRetry={onRetry} />,
   offline = <OfflineErrorView />,
 }: DataStatesProps) => ({ placeholder, error, offline, content: children })[show];
+
+/** What `useQuery` returns, as far as it matters here. */
+interface QueryAnswer {
+  data?: unknown;
+  error?: ErrorLike;
+  loading: boolean;
+  refetch: () => Promise<unknown>;
+}
+
+/** To a rule a retry is `loading`, too. */
+type Rule<Answer extends QueryAnswer> = (answer: Answer & { isOffline: boolean }) => Face;
+
+/** Data that are there stay, whatever becomes of a refetch behind them. */
+const showWhatIsKnown: Rule<QueryAnswer> = ({ data, error, loading, isOffline }) => {
+  if (data !== undefined) return 'content';
+  if (isOffline) return 'offline';
+  return error && !loading ? 'error' : 'placeholder';
+};
+
+/** Says which face a query's answer has, for `DataStates`. A screen with another rule passes its own. */
+export const useDataStates = <Answer extends QueryAnswer>(answer: Answer, rule: Rule<Answer> = showWhatIsKnown) => {
+  const [isRetrying, setIsRetrying] = useState(false);
+  const isOffline = useIsDisconnected();
+
+  const retry = async () => {
+    setIsRetrying(true);
+    // The query itself tells how it went. Pressed twice, the client still asks once.
+    await answer.refetch().catch(() => undefined);
+    setIsRetrying(false);
+  };
+
+  return {
+    show: rule({ ...answer, loading: answer.loading || isRetrying, isOffline }),
+    onRetry: () => void retry(),
+  };
+};

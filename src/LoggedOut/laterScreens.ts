@@ -4,11 +4,10 @@ import { withFeatureFlagUserContext } from './withFeatureFlagUserContext';
 
 // All that may follow the first screen. Together they make one file in the browser, or what they share would lie in the one
 // that every start waits for.
-export { LoginScreen } from '@/Login';
-
 export { FindYourOrganization } from './findOrganisation/FindYourOrganization';
 export { MagicLoginScreen } from './magicLink/MagicLoginScreen';
 export { SentMagicLinkScreen } from './magicLink/SentMagicLinkScreen';
+export { LoginScreen } from './password/LoginScreen';
 export { ForgotPasswordScreen } from './passwordReset/ForgotPasswordScreen';
 export { ResetPasswordScreen } from './passwordReset/ResetPasswordScreen';
 export { SentPasswordResetScreen } from './passwordReset/SentPasswordResetScreen';

@@ -1,2 +1,5 @@
-export * from './handlers';
-export { LoginScreen } from './LoginScreen';
+export { handleAuthResponse, type LoginErrorKey, type SignInScreen } from './handleAuthResponse';
+export { handleSignUpRedirection } from './handleSignUpRedirection';
+export { keepOrganisation } from './keepOrganisation';
+export { setUpTokenSession } from './setUpTokenSession';
+export { useInitialiseUserSession } from './useInitialiseUserSession';

@@ -2,8 +2,7 @@ import { crashReports } from '@/platform/crashReports';
 import { productAnalytics } from '@/platform/productAnalytics';
 
 import { startSession } from '../startSession';
-import { getCurrentAccessToken } from './credentials';
-import { identityProvider } from './provider';
+import { getCurrentAccessToken, identityProvider } from './credentials';
 
 const credentials = { accessToken: 'access', idToken: 'id', refreshToken: 'refresh', tokenType: 'Bearer' };
 

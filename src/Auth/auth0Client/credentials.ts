@@ -1,9 +1,15 @@
 import { logException } from '@/app/logging';
-import { AUTH0_MIN_TTL_SECONDS } from '@/env';
-import { LogoutReason } from '@/Services/Login/vocabulary';
+import { AUTH0_CLIENT_ID, AUTH0_DOMAIN, AUTH0_MIN_TTL_SECONDS, WEB_DOMAIN, WEB_SCHEME } from '@/env';
+import { createIdentityProvider } from '@/platform/identityProvider';
 
-import { logout } from '../logout/logout';
-import { file, identityProvider } from './provider';
+import { logout, LogoutReason } from '../logout/logout';
+
+export const identityProvider = createIdentityProvider({ domain: AUTH0_DOMAIN, clientId: AUTH0_CLIENT_ID });
+
+/** The claim of the ID token that tells a first sign-in. The provider adds it under this very name. */
+export const firstLoginCustomClaim = `${WEB_SCHEME}://${WEB_DOMAIN}/is_first_login`;
+
+const file = 'auth0Client.ts';
 
 const MINIMUM_SECONDS_LEFT = AUTH0_MIN_TTL_SECONDS || 900;
 

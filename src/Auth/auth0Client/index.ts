@@ -1,3 +1,7 @@
-export { getCurrentAccessToken, getCurrentIdToken, logoutWithUniversalLogin } from './credentials';
-export { firstLoginCustomClaim } from './firstLoginCustomClaim';
+export {
+  firstLoginCustomClaim,
+  getCurrentAccessToken,
+  getCurrentIdToken,
+  logoutWithUniversalLogin,
+} from './credentials';
 export { AUTH0_LOGIN_SCOPE, loginWithUniversalLogin } from './loginWithUniversalLogin';

@@ -2,7 +2,7 @@ import { AUTH0_AUDIENCE } from '@/env';
 
 import { startSession } from '../startSession';
 import { UserAuthenticationMethodOptions } from '../types';
-import { identityProvider } from './provider';
+import { identityProvider } from './credentials';
 
 export const AUTH0_LOGIN_SCOPE = 'read:current_user email openid offline_access';
 

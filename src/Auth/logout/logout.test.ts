@@ -9,9 +9,9 @@ import { secureStore } from '@/platform/secureStore';
 import { cache, client } from '@/state';
 import { graphql } from '@/state/graphql';
 
+import { LOGOUT_MUTATION } from '../documents';
 import { getIsAuthenticated } from '../getIsAuthenticated';
 import { startSession } from '../startSession';
-import { LOGOUT_MUTATION } from './logoutMutation';
 
 const ME = graphql('query Me { user { id firstName } }');
 const variables = { logOutReason: 'user-dropdown-clicked', logOutForced: false };

@@ -10,11 +10,19 @@ import { cache, getObjectsToPersist } from '@/state/cache';
 import { saveCache } from '@/state/persistence';
 import { endSession } from '@/state/session';
 
-import { USER_AUTH_QUERY } from '../authenticationQueries';
+import { type LOGOUT_MUTATION, USER_AUTH_QUERY } from '../documents';
 import { getIsAuthenticated } from '../getIsAuthenticated';
 import { getUserAuthMethod } from '../getUserAuthMethod';
 import { UserAuthenticationMethodOptions } from '../types';
-import type { LOGOUT_MUTATION } from './logoutMutation';
+
+/** Why somebody was signed out. */
+export const LogoutReason = {
+  INVALID_TOKEN: 'invalid-token',
+  SSO_FAILED_SILENT_REFRESH: 'sso-failed-silent-refresh',
+  DROPDOWN_CLICKED: 'user-dropdown-clicked',
+} as const;
+
+export type LogoutReason = (typeof LogoutReason)[keyof typeof LogoutReason];
 
 type Reason = VariablesOf<typeof LOGOUT_MUTATION>;
 

@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { useFeatureFlagUserContext } from '@/app/featureFlags';
 import { logException } from '@/app/logging';
-import type { LogoutReason } from '@/Services/Login/vocabulary';
 import { productAnalytics } from '@/platform/productAnalytics';
 import { client } from '@/state';
 
-import { LOGOUT_MUTATION } from './logoutMutation';
+import { LOGOUT_MUTATION } from '../documents';
+import type { LogoutReason } from './logout';
 
 interface Reason {
   logOutReason: LogoutReason;

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import {
   Image,
   type ImageSourcePropType,
+  ScrollView,
   type StyleProp,
   StyleSheet,
   TouchableWithoutFeedback,
@@ -10,6 +11,7 @@ import {
 } from 'react-native';
 
 import PaddedContentContainer from '@/design/ContentContainer';
+import { KeyboardAvoidingView } from '@/design/inputs';
 import { SizedTevoliLogo } from '@/design/Logo';
 import { BodyText, FeatureText } from '@/design/text';
 import { useTheme } from '@/design/theme';
@@ -67,10 +69,21 @@ export const LoginWrapper = ({
   );
 };
 
+/** Lets a `LoginWrapper` with fields scroll when the keyboard or large text leaves it too little room. */
+export const ScrollingPage = ({ children }: PropsWithChildren) => (
+  <KeyboardAvoidingView style={styles.fill}>
+    <ScrollView contentContainerStyle={styles.scroll} keyboardShouldPersistTaps="handled">
+      {children}
+    </ScrollView>
+  </KeyboardAvoidingView>
+);
+
 const styles = StyleSheet.create({
   page: { alignItems: 'center' },
   image: { width: 100, height: 100, marginTop: 16 },
   title: { marginTop: 16 },
   content: { flex: 1, alignItems: 'center', width: '100%' },
   help: { width: '100%', maxWidth: 400 },
+  fill: { flex: 1 },
+  scroll: { flexGrow: 1, paddingVertical: 24 },
 });

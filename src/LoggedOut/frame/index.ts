@@ -1,9 +1,7 @@
 export { AuthWrapper } from './AuthWrapper';
-export { AuthWrapperContent, AuthWrapperFooter, AuthWrapperHeading } from './AuthWrapperParts';
+export { AuthWrapperContent, AuthWrapperFooter, AuthWrapperHeading, createTextContentWidth } from './AuthWrapperParts';
 export { CompanyNameHeader } from './CompanyNameHeader';
-export { createTextContentWidth } from './createTextContentWidth';
 export { FormError } from './FormError';
 export { HelpCentre } from './HelpCentre';
-export { LoginWrapper } from './LoginWrapper';
-export { ScrollingPage } from './ScrollingPage';
+export { LoginWrapper, ScrollingPage } from './LoginWrapper';
 export { SubdomainPill } from './SubdomainPill';

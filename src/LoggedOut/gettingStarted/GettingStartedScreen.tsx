@@ -14,12 +14,22 @@ import { defaultDarkTheme, ThemeProvider, useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 
-import { describeSwipe } from './describeSwipe';
 import { DotIndicators } from './DotIndicators';
 import { SlidePicture } from './SlidePicture';
 import { slides } from './slides';
 import { SlideTitles } from './SlideTitles';
 import { useCarousel } from './useCarousel';
+
+/** What analytics are told of a move from one slide to another. */
+const describeSwipe = (titles: readonly string[], from: number, to: number) => ({
+  carouselName: 'getting-started',
+  direction: to > from ? 'forward' : 'backward',
+  currentSlide: titles[to],
+  currentSlidePosition: to + 1,
+  remainingSlides: titles.length - (to + 1),
+  maxSlides: titles.length,
+  previousSlide: titles[from],
+});
 
 const rememberSeen = () => setBoolean(LocalStoreKey.GettingStartedSeen, true).catch(logException);
 

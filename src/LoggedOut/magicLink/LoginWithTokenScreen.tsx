@@ -7,12 +7,12 @@ import { logException } from '@/app/logging';
 import { openHome } from '@/app/navigation/openHome';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
+import { setUpTokenSession } from '@/Login';
 import { AuthStatus, Errors, type loginWithToken, withLoginWithToken } from '@/Services';
 
 import { LoginWrapper, ScrollingPage } from '../frame';
 import type { AuthParamList } from '../routes';
 import { LoginWithTokenError } from './LoginWithTokenError';
-import { setUpTokenSession } from './setUpTokenSession';
 
 interface Props extends Pick<ReturnType<typeof useFeatureFlagUserContext>, 'identifyFeatureFlagUser'> {
   loginWithToken: (variables: { token: string; isMobile: boolean }) => ReturnType<typeof loginWithToken>;

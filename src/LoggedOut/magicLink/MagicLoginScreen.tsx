@@ -13,11 +13,15 @@ import { Errors } from '@/Services';
 import { getServiceErrors } from '@/state/errors';
 
 import { FormError, LoginWrapper, ScrollingPage } from '../frame';
-import { requestMail } from '../mailRequest/requestMail';
+import { type magicLogin, requestMail, withMagicLogin } from '../mailRequest/requestMail';
 import { useEmailField } from '../mailRequest/useEmailField';
-import { type MagicLoginProps, withMagicLogin } from './withMagicLogin';
 
-const MagicLogin = ({ subdomain, magicLogin }: MagicLoginProps & { subdomain?: string | null }) => {
+interface Props {
+  subdomain?: string | null;
+  magicLogin: typeof magicLogin;
+}
+
+const MagicLogin = ({ subdomain, magicLogin }: Props) => {
   const { t } = useTranslation(['logged_out', 'shared']);
   const navigation = useNavigation();
   const [magicError, setMagicError] = useState<string>();

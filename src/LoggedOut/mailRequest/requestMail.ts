@@ -1,9 +1,28 @@
 import { getItem, LocalStoreKey } from '@/app/localstorage';
+import { withProps } from '@/app/withProps';
+import { client } from '@/state';
+
+import { MAGIC_LOGIN_MUTATION, SEND_PASSWORD_RESET_MUTATION } from './documents';
 
 interface Recipient {
   emailAddress: string;
   groupId: string;
 }
+
+/** Has a link mailed that signs its reader in, and answers the address that it went to. */
+export const magicLogin = async (variables: Recipient) => {
+  const { data } = await client.mutate({ mutation: MAGIC_LOGIN_MUTATION, variables });
+  return data?.magicLogin ?? undefined;
+};
+
+/** Has a reset link mailed, and answers the address that it went to. */
+export const sendPasswordReset = async (variables: Recipient) => {
+  const { data } = await client.mutate({ mutation: SEND_PASSWORD_RESET_MUTATION, variables });
+  return data?.sendPasswordReset ?? undefined;
+};
+
+export const withMagicLogin = withProps(() => ({ magicLogin }));
+export const withSendPasswordReset = withProps(() => ({ sendPasswordReset }));
 
 /** Has something mailed to a member of the organisation that the device remembers. */
 export const requestMail = async <Answer>(

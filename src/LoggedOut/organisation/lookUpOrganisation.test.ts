@@ -2,8 +2,7 @@ import { organisations } from '../../../backend/content/organisations';
 import { joinWorld } from '../../../backend/jest/joinWorld';
 import { clear, LocalStoreKey, multiGet } from '@/app/localstorage';
 
-import { readOrganisation } from './findOrganisation';
-import { lookUpOrganisation } from './lookUpOrganisation';
+import { lookUpOrganisation, readOrganisation } from './lookUpOrganisation';
 
 const navigate = jest.fn();
 const isFocused = jest.fn(() => true);

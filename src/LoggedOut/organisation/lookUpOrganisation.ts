@@ -1,4 +1,5 @@
 import type { NavigationProp } from '@react-navigation/native';
+import type { ResultOf } from 'gql.tada';
 
 import type { useFeatureFlagUserContext } from '@/app/featureFlags';
 import { LocalStoreKey, multiSet } from '@/app/localstorage';
@@ -6,9 +7,29 @@ import { logException } from '@/app/logging';
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { AuthTypeEnum } from '@/Auth';
+import { client } from '@/state';
 
 import type { AuthParamList, WaitingLink } from '../routes';
-import { findOrganisation, readOrganisation } from './findOrganisation';
+import { FIND_SUBDOMAIN_QUERY } from './documents';
+
+type Answer = ResultOf<typeof FIND_SUBDOMAIN_QUERY>['findOrganisationByAlias'];
+
+/** Null for an answer that lacks something. Whether it is one of the partner's organisations must be known either way. */
+export const readOrganisation = (answer: Answer) => {
+  const { authType, isHaldenCrest, organisation } = answer ?? {};
+  const { id, subdomain } = organisation ?? {};
+  return id && subdomain && authType && typeof isHaldenCrest === 'boolean' ? { id, subdomain, authType } : null;
+};
+
+/** Looks for an organisation by the name or code that somebody typed. */
+const findOrganisation = async (searchTerm: string): Promise<Answer> => {
+  const { data } = await client.query({
+    query: FIND_SUBDOMAIN_QUERY,
+    variables: { input: { searchTerm } },
+    fetchPolicy: 'network-only',
+  });
+  return data?.findOrganisationByAlias ?? null;
+};
 
 export type IdentifyAnonymousUser = ReturnType<typeof useFeatureFlagUserContext>['identifyAnonymousUserWithSubdomain'];
 

@@ -2,7 +2,7 @@ import type { ErrorLike } from '@apollo/client';
 import { skipToken, useQuery } from '@apollo/client/react';
 import type { ResultOf } from 'gql.tada';
 
-import { SUBDOMAIN_QUERY } from './subdomainInfoQuery';
+import { SUBDOMAIN_QUERY } from './documents';
 
 export { AuthTypeEnum } from '@/Auth/types';
 

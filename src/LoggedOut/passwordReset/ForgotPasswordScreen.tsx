@@ -12,15 +12,13 @@ import { device } from '@/platform/device';
 import { Errors } from '@/Services';
 import { getServiceErrors } from '@/state/errors';
 
-import { LoginWrapper, ScrollingPage } from '../frame';
-import { requestMail } from '../mailRequest/requestMail';
+import { FormError, LoginWrapper, ScrollingPage } from '../frame';
+import { requestMail, type sendPasswordReset, withSendPasswordReset } from '../mailRequest/requestMail';
 import { useEmailField } from '../mailRequest/useEmailField';
-import { ResetPasswordErrorText } from './ResetPasswordErrorText';
-import { type SendPasswordReset, withSendPasswordReset } from './withSendPasswordReset';
 
 interface Props {
   subdomain?: string | null;
-  sendPasswordReset: SendPasswordReset;
+  sendPasswordReset: typeof sendPasswordReset;
 }
 
 const ForgotPassword = ({ subdomain, sendPasswordReset }: Props) => {
@@ -44,8 +42,7 @@ const ForgotPassword = ({ subdomain, sendPasswordReset }: Props) => {
     try {
       const sentTo = await requestMail(sendPasswordReset, email);
       // Whoever has left meanwhile is busy with something else.
-      if (navigation.isFocused())
-        navigation.navigate(RouteName.SentPasswordReset, { emailAddress: sentTo ?? undefined });
+      if (navigation.isFocused()) navigation.navigate(RouteName.SentPasswordReset, { emailAddress: sentTo });
     } catch (error) {
       setRequestError(
         getServiceErrors(error)[0]?.name === Errors.RateLimitError
@@ -60,7 +57,7 @@ const ForgotPassword = ({ subdomain, sendPasswordReset }: Props) => {
     <ScrollingPage>
       <LoginWrapper subtitle={t('forgot_password.body')} title={t('forgot_password.title')}>
         <View style={styles.form}>
-          <ResetPasswordErrorText message={requestError} />
+          <FormError message={requestError} />
           <RequiredTextInput
             {...field}
             hideLabelTitle

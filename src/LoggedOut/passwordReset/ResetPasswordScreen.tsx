@@ -10,11 +10,10 @@ import { BodyText } from '@/design/text';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 
-import { LoginWrapper, ScrollingPage } from '../frame';
+import { FormError, LoginWrapper, ScrollingPage } from '../frame';
 import type { AuthParamList } from '../routes';
 import { handleFormErrors, type ResetForm } from './handleFormErrors';
 import { NewPasswordFields } from './NewPasswordFields';
-import { ResetPasswordErrorText } from './ResetPasswordErrorText';
 import { useResetPassword } from './useResetPassword';
 
 const initialValues: ResetForm = { newPassword: '', confirmPassword: '' };
@@ -50,7 +49,7 @@ export const ResetPasswordScreen = () => {
     <ScrollingPage>
       <LoginWrapper title={t('reset_password.title')}>
         <View style={styles.content}>
-          <ResetPasswordErrorText message={resetError} />
+          <FormError message={resetError} />
           <BodyText align="center" sizes={[16]} style={styles.subtitle}>
             {t('reset_password.subtitle')}
           </BodyText>

@@ -1,7 +1,7 @@
 import { useMutation } from '@apollo/client/react';
 import type { ResultOf, VariablesOf } from 'gql.tada';
 
-import { RESET_PASSWORD_MUTATION } from './documents';
+import { RESET_PASSWORD_MUTATION } from './resetPasswordMutation';
 
 interface Callbacks {
   onSuccess: (data?: ResultOf<typeof RESET_PASSWORD_MUTATION>) => void;

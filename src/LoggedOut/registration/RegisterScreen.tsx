@@ -5,16 +5,15 @@ import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { getIsAuthenticated } from '@/Auth';
 import { useTranslation } from '@/localisation';
+import { useInitialiseUserSession } from '@/Login';
 import { LoginAction } from '@/Services';
 
 import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import type { AuthParamList } from '../routes';
-import { createConfirmation } from './createConfirmation';
 import { RegistrationFlow, RegistrationFlowRouteNames } from './flow/flowTypes';
 import { TypedStackBuilder } from './flow/TypedStackBuilder';
-import { useConfirmUserAccount } from './session/useConfirmUserAccount';
-import { useInitialiseUserSession } from './session/useInitialiseUserSession';
-import { useRegistrationSession } from './session/useRegistrationSession';
+import { createConfirmation, useConfirmUserAccount } from './useConfirmUserAccount';
+import { useRegistrationSession } from './useRegistrationSession';
 
 const WITHOUT_WORK_DETAILS = [RegistrationFlowRouteNames.RegisterDetailsScreen];
 

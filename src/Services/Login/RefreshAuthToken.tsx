@@ -1,12 +1,22 @@
 import { useEffect } from 'react';
 
 import { logException } from '@/app/logging';
+import { withProps } from '@/app/withProps';
 import { getUserAuthMethod } from '@/Auth/getUserAuthMethod';
 import { UserAuthenticationMethodOptions } from '@/Auth/types';
+import { client } from '@/state';
 
-import { refreshAuthToken } from './refreshAuthToken';
+import { withRefreshAuthTokenChildPropsMutation } from './documents';
+import { runOperation } from './runOperation';
 
 const INTERVAL = 600_000;
+
+/** Keeps the token of a password sign-in young. */
+const refreshAuthToken = () => runOperation(() => client.mutate({ mutation: withRefreshAuthTokenChildPropsMutation }));
+
+const added = { refreshAuthToken };
+
+export const withRefreshAuthToken = withProps(() => added);
 
 /** The identity provider's tokens are renewed as they are read. */
 const refreshOwnToken = async () => {

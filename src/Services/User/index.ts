@@ -1,4 +1,5 @@
 export { updateUser, withUpdateUser } from './updateUser';
+export { useAnswer } from './useAnswer';
 export {
   SUBDOMAIN_DIVISIONS_QUERY,
   UPDATE_USER_MUTATION,

@@ -1,29 +1,35 @@
-import type { TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client';
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 
 import { Errors } from '../Errors/errors';
 
-interface Request<Data, Variables, Added> {
-  /** The client's default unless given. */
-  fetchPolicy?: WatchQueryFetchPolicy;
-  variables?: Variables;
-  skip?: boolean;
+type Request<Data, Variables extends OperationVariables, Added, LoadingProp> = useQuery.Options<
+  Data,
+  NoInfer<Variables>
+> & {
   /** What the screen gets of the answer. Nothing when the answer isn't one. */
-  pick: (data: Data) => Added | undefined;
-}
+  pick: (data: Data) => Added | null | undefined;
+  /** "loading" unless given. */
+  loadingProp?: LoadingProp;
+};
 
-type Answer<Added> =
-  | { isLoading: true; added?: undefined; error?: undefined }
-  | { isLoading: false; added: Added; error?: undefined }
-  | { isLoading: false; added?: undefined; error: Errors };
+type Answer<Added, LoadingProp extends string> = Partial<Added & Record<LoadingProp, boolean> & { error: Errors }>;
 
-/** Waits for the service even when the cache has an answer, so that a form never begins with old values. */
-export const useAnswer = <Data, Variables extends Record<string, unknown>, Added>(
+/**
+ * What a wrapper gives its screen: no props while the query is skipped. Waits for the service even when the cache has an
+ * answer, so that a form never begins with old values.
+ */
+export const useAnswer = <
+  Data,
+  Variables extends OperationVariables,
+  Added extends object,
+  const LoadingProp extends string = 'loading',
+>(
   query: TypedDocumentNode<Data, Variables>,
-  { pick, ...options }: Request<Data, Variables, Added>,
-): Answer<Added> => {
-  const { data, loading } = useQuery<Data>(query, options);
-  if (loading) return { isLoading: true };
-  const added = data === undefined ? undefined : pick(data as Data);
-  return added === undefined ? { isLoading: false, error: Errors.ServerError } : { isLoading: false, added };
+  { pick, loadingProp, ...options }: Request<Data, Variables, Added, LoadingProp>,
+): Answer<Added, LoadingProp> => {
+  const { data, loading } = useQuery(query, options as useQuery.Options<Data, Variables>);
+  if (options.skip) return {};
+  const answer = loading ? undefined : ((data && pick(data)) ?? { error: Errors.ServerError });
+  return { ...answer, [loadingProp ?? 'loading']: loading } as Answer<Added, LoadingProp>;
 };

@@ -3,8 +3,8 @@ import { withProps } from '@/app/withProps';
 import { useAnswer } from './useAnswer';
 import { SUBDOMAIN_DIVISIONS_QUERY, USER_ID_QUERY, USER_QUERY, USERTYPE_QUERY } from './user.services';
 
-export const withUser = withProps(() => {
-  const { isLoading, added, error } = useAnswer(USER_QUERY, {
+export const withUser = withProps(() =>
+  useAnswer(USER_QUERY, {
     fetchPolicy: 'network-only',
     pick: ({ user }) =>
       user && {
@@ -16,20 +16,15 @@ export const withUser = withProps(() => {
         departmentId: user.departmentData?.id,
         features: user.features,
       },
-  });
-  return isLoading ? { loading: true } : { ...added, ...(error && { error }), loading: false };
-});
+  }),
+);
 
-export const withUserId = withProps(() => {
-  const { isLoading, added, error } = useAnswer(USER_ID_QUERY, {
-    fetchPolicy: 'cache-first',
-    pick: ({ user }) => user && { userId: user.id },
-  });
-  return isLoading ? { loading: true } : { ...added, ...(error && { error }), loading: false };
-});
+export const withUserId = withProps(() =>
+  useAnswer(USER_ID_QUERY, { fetchPolicy: 'cache-first', pick: ({ user }) => user && { userId: user.id } }),
+);
 
-export const withSubdomainDivisions = withProps(({ subdomain }: { subdomain?: string | null }) => {
-  const { isLoading, added, error } = useAnswer(SUBDOMAIN_DIVISIONS_QUERY, {
+export const withSubdomainDivisions = withProps(({ subdomain }: { subdomain?: string | null }) =>
+  useAnswer(SUBDOMAIN_DIVISIONS_QUERY, {
     variables: { subdomain: subdomain ?? '' },
     skip: !subdomain,
     pick: ({ subDomain }) =>
@@ -38,14 +33,12 @@ export const withSubdomainDivisions = withProps(({ subdomain }: { subdomain?: st
         departments: subDomain[0]?.departments,
         groupFileFields: subDomain[0]?.groupFileFields,
       },
-  });
-  if (!subdomain) return {};
-  return isLoading ? { loading: true } : { ...added, ...(error && { error }), loading: false };
-});
+  }),
+);
 
-export const withUserType = withProps(() => {
-  const { isLoading, added, error } = useAnswer(USERTYPE_QUERY, {
+export const withUserType = withProps(() =>
+  useAnswer(USERTYPE_QUERY, {
+    loadingProp: 'userTypeLoading',
     pick: ({ user }) => user?.userType && { id: user.id, userType: user.userType.id },
-  });
-  return isLoading ? { userTypeLoading: true } : { ...added, ...(error && { error }), userTypeLoading: false };
-});
+  }),
+);

@@ -6,8 +6,7 @@ import { crashReports } from '@/platform/crashReports';
 import { customerMessaging } from '@/platform/customerMessaging';
 import { keyValueStore } from '@/platform/keyValueStore';
 
-import { identifyBrazeUser } from './identifyBrazeUser';
-import { sdkAuthenticationErrorCallback } from './initializeBraze';
+import { identifyBrazeUser, sdkAuthenticationErrorCallback } from './brazeIdentity';
 
 const answer = { data: { brazeSdkAuthentication: { brazeJWT: 'signature' } } };
 const createClient = (query: () => Promise<unknown>) => ({ query }) as unknown as ApolloClient;

@@ -1,3 +1,2 @@
-export { identifyBrazeUser } from './identifyBrazeUser';
-export { initializeBraze } from './initializeBraze';
+export { identifyBrazeUser, initializeBraze } from './brazeIdentity';
 export { useSetBrazeLanguage } from './useSetBrazeLanguage';

@@ -1,9 +1,57 @@
-import { type PropsWithChildren, useEffect } from 'react';
+import { type PropsWithChildren, useCallback, useEffect, useState } from 'react';
 
+import { PUSH_TOKEN_KEY } from '@/app/braze/brazeIdentity';
+import { logDevOnlyWarning, logException } from '@/app/logging';
 import { getIsAuthenticated } from '@/Auth/getIsAuthenticated';
+import type { PermissionAnswer } from '@/platform/contract';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { permissions } from '@/platform/permissions';
+import { pushMessages } from '@/platform/pushMessages';
 
-import { useFirebaseMessaging } from './useFirebaseMessaging';
-import { useNotificationsPermission } from './useNotificationsPermission';
+/** Whether notifications may be shown, nothing until that is known, and how to ask for it. */
+const useNotificationsPermission = () => {
+  const [status, setStatus] = useState<PermissionAnswer>();
+
+  useEffect(() => {
+    permissions
+      .check(['notifications'])
+      .then(({ notifications }) => setStatus(notifications))
+      .catch(logDevOnlyWarning);
+  }, []);
+
+  const requestPermission = useCallback(async () => {
+    try {
+      setStatus((await permissions.request(['notifications'])).notifications);
+    } catch (error) {
+      logDevOnlyWarning(error);
+    }
+  }, []);
+
+  return [status, requestPermission] as const;
+};
+
+const updateToken = async () => {
+  const stored = await keyValueStore.get(PUSH_TOKEN_KEY);
+  const current = await pushMessages.token();
+  if (current !== stored) await keyValueStore.set(PUSH_TOKEN_KEY, current);
+};
+
+/** Keeps the device's push token, which the messaging service gets at the next sign-in. */
+const useFirebaseMessaging = () => {
+  const [isRegistered, setIsRegistered] = useState(false);
+
+  useEffect(() => {
+    if (!isRegistered) return;
+    return pushMessages.onNewToken((token) => void keyValueStore.set(PUSH_TOKEN_KEY, token).catch(logDevOnlyWarning));
+  }, [isRegistered]);
+
+  const registerDevice = useCallback(async () => {
+    await updateToken().catch(logException);
+    setIsRegistered(true);
+  }, []);
+
+  return { registerDevice };
+};
 
 /** Asks a signed-in person whether notifications may be shown, and then makes the device reachable. */
 export const NotificationProvider = ({ children }: PropsWithChildren) => {

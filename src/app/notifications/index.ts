@@ -1,2 +1,2 @@
-export { handleNotificationOpened } from './handleNotificationOpened';
+export { handleBackgroundMessage, handleNotificationOpened } from './notificationEvents';
 export { NotificationProvider } from './NotificationProvider';

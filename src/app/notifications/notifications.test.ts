@@ -1,6 +1,6 @@
 import { productAnalytics } from '@/platform/productAnalytics';
 
-import { createTrackingAndNavigationHandler } from './handleNotificationOpened';
+import { createTrackingAndNavigationHandler } from './notificationEvents';
 
 const tracked = jest.spyOn(productAnalytics, 'track').mockImplementation();
 

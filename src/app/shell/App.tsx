@@ -1,26 +1,46 @@
-import { useEffect } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
+import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { createFeatureFlagProvider } from '@/app/featureFlags';
+import { NotificationProvider } from '@/app/notifications';
+import { initialiseAmplitude } from '@/app/tracking/track';
 import { AccessibilityServiceProvider } from '@/design/accessibility';
-import { ColorSchemeServiceProvider } from '@/design/ColorSchemeService';
+import { ColorSchemeServiceProvider, useColorSchemeService } from '@/design/ColorSchemeService';
+import { defaultDarkTheme, defaultTheme, ThemeProvider, useTheme } from '@/design/theme';
 import Toast from '@/design/Toast';
+import { ThemeType } from '@/design/tokens';
 import { LAUNCH_DARKLY_CLIENT_KEY } from '@/env';
 import { splashScreen } from '@/platform/splashScreen';
 import { StateProvider } from '@/state';
 
-import { AppStatusBar } from './AppStatusBar';
-import { createFeatureFlagProvider } from '@/app/featureFlags';
 import { AppContainer } from './AppContainer';
 import { loadFirstScreen } from './RootNavigatorScreen';
-import { NotificationProvider } from '@/app/notifications';
-import { ThemeProviderWithUserThemePreference } from './ThemeProviderWithUserThemePreference';
-import { initialiseAmplitude } from '@/app/tracking/initialiseAmplitude';
 import { useInitializeApp } from './useInitializeApp';
 import { MinimumVersionWrapper } from './version/MinimumVersionWrapper';
 
 splashScreen.hold();
 
 const FeatureFlagProvider = createFeatureFlagProvider({ key: LAUNCH_DARKLY_CLIENT_KEY });
+
+const ThemeProviderWithUserThemePreference = ({ children }: PropsWithChildren) => {
+  const { preferredColorScheme, systemColorScheme } = useColorSchemeService();
+  const colorScheme = preferredColorScheme === 'system' ? systemColorScheme : preferredColorScheme;
+
+  return <ThemeProvider theme={colorScheme === 'dark' ? defaultDarkTheme : defaultTheme}>{children}</ThemeProvider>;
+};
+
+const AppStatusBar = () => {
+  const { id, colors } = useTheme();
+
+  return (
+    <StatusBar
+      backgroundColor={colors.background.primary}
+      barStyle={id === ThemeType.DARK_THEME ? 'light-content' : 'dark-content'}
+      translucent={false}
+    />
+  );
+};
 
 export const App = () => {
   const isInitialized = useInitializeApp(loadFirstScreen);

@@ -1,19 +1,7 @@
-import type { RouteProp } from '@react-navigation/native';
-
 import { useSetBrazeLanguage } from '@/app/braze';
 import { useFeatureFlag } from '@/app/featureFlags';
-import { useInitialiseUserForTracking } from '@/app/tracking';
-import { useActiveUserTracking } from './useActiveUserTracking';
-import { MainNavBackButton, renderBackButton } from '@/Common/BackButton';
-import { AccessibleHeader } from '@/Common/headers';
-import { PlaceholderScreen } from '@/Common/PlaceholderScreen';
-import { useTheme } from '@/design/theme';
-import { useTranslation } from '@/localisation';
-
-import type { AppParamList } from './appRoutes';
-import { BottomTabBar } from './tabs/BottomTabBar';
 import { useNavigateToKilledAppDeepLink, useNavigateToLanguageLink } from '@/app/navigation/deeplinks';
-import { lazyScreen, lazyScreens } from '@/app/navigation/lazyScreen';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { navigationRef } from '@/app/navigation/NavigationService';
 import {
   AccountRouteName,
@@ -24,16 +12,52 @@ import {
   WellbeingRouteNames,
 } from '@/app/navigation/routeNames';
 import { createNativeStackNavigator } from '@/app/navigation/stacks';
+import { useInitialiseUserForTracking } from '@/app/tracking';
+import { MainNavBackButton, renderBackButton } from '@/Common/BackButton';
+import { AccessibleHeader } from '@/Common/headers';
+import { useTheme } from '@/design/theme';
+import { WellbeingFocusAreas } from '@/Home/appScreens';
+import { useTranslation } from '@/localisation';
+
+import { account, assistant, help, loggedOut, series, shorts, talk, track } from './features';
+import type { AppParamList } from './routes';
+import { BottomTabBar } from './tabs/BottomTabBar';
+import { useActiveUserTracking } from './useActiveUserTracking';
 
 const Stack = createNativeStackNavigator<AppParamList>();
 
+const AccountDetailsScreen = account.screen((screens) => screens.AccountDetailsScreen);
+const ChangePasswordScreen = account.screen((screens) => screens.ChangePasswordScreen);
+const ColorSchemeScreen = account.screen((screens) => screens.ColorSchemeScreen);
+const InviteColleagueScreen = account.screen((screens) => screens.InviteColleagueScreen);
+const InviteLovedOneScreen = account.screen((screens) => screens.InviteLovedOneScreen);
+const ProfileEmailInfoScreen = account.screen((screens) => screens.ProfileEmailInfoScreen);
+const ProfileScreen = account.screen((screens) => screens.ProfileScreen);
+const SendInviteScreen = account.screen((screens) => screens.SendInviteScreen);
+const UtilitiesScreen = account.screen((screens) => screens.UtilitiesScreen);
+const AboutModal = assistant.screen((screens) => screens.AboutModal);
+const ClearChatModal = assistant.screen((screens) => screens.ClearChatModal);
+const SettingsModal = assistant.screen((screens) => screens.SettingsModal);
+const HelpContentRootScreen = help.screen((screens) => screens.HelpContentRootScreen);
+const HelpContentScreen = help.screen((screens) => screens.HelpContentScreen);
+const HelpEapServiceContacts = help.screen((screens) => screens.HelpEapServiceContacts);
+const HelpEapServiceScreen = help.screen((screens) => screens.HelpEapServiceScreen);
+const TevoliHelpRootScreen = help.screen((screens) => screens.TevoliHelpRootScreen);
+const AdditionalInfoNeededScreen = loggedOut.screen((screens) => screens.AdditionalInfoNeededScreen);
+const ExplicitPrivacyConsentScreen = loggedOut.screen((screens) => screens.ExplicitPrivacyConsentScreen);
+const MediaTranscript = series.screen((screens) => screens.MediaTranscript);
+const SeriesAudioPlayer = series.screen((screens) => screens.SeriesAudioPlayer);
+const SeriesVideoPlayer = series.screen((screens) => screens.SeriesVideoPlayer);
+const ToolsPlayerNavigatorScreen = shorts.screen((screens) => screens.ToolsPlayerNavigatorScreen);
+const PractitionerBookingNavigator = talk.screen((screens) => screens.PractitionerBookingNavigator);
+const TalkLocationAreas = talk.screen((screens) => screens.TalkLocationAreas);
+const TalkPractitionerFilters = talk.screen((screens) => screens.TalkPractitionerFilters);
+const AboutScreen = track.screen((screens) => screens.AboutScreen);
+const AllCheckInsScreen = track.screen((screens) => screens.AllCheckInsScreen);
+const CategoryScoreScreen = track.screen((screens) => screens.CategoryScoreScreen);
+const MoodTrackerNavigator = track.screen((screens) => screens.MoodTrackerNavigator);
+const QuestionnaireNavigatorScreen = track.screen((screens) => screens.QuestionnaireNavigatorScreen);
 const LanguageScreen = lazyScreen(() => import('@/localisation/LanguageScreen/LanguageScreen'));
-const signingIn = lazyScreens(() => import('@/LoggedOut/laterScreens'));
-const AdditionalInfoNeededScreen = signingIn.screen((screens) => screens.AdditionalInfoNeededScreen);
-const ExplicitPrivacyConsentScreen = signingIn.screen((screens) => screens.ExplicitPrivacyConsentScreen);
-
-/** Stands where a feature's screen will be. */
-const Unbuilt = ({ route }: { route: RouteProp<AppParamList> }) => <PlaceholderScreen title={route.name} />;
 
 const fullScreen = { presentation: 'containedModal', headerShown: false, headerTitleAlign: 'center' } as const;
 const dialog = { presentation: 'transparentModal', animation: 'fade', headerShown: false } as const;
@@ -72,11 +96,11 @@ const AppNavigatorScreen = () => {
       <Stack.Screen component={BottomTabBar} name={RouteName.AppMain} />
 
       <Stack.Group screenOptions={fullScreen}>
-        <Stack.Screen component={Unbuilt} name={WellbeingRouteNames.About} options={dialog} />
-        <Stack.Screen component={Unbuilt} name={WellbeingRouteNames.QuestionnaireNavigator} />
-        <Stack.Screen component={Unbuilt} name={MoodsRouteName.MoodTrackerNavigator} />
+        <Stack.Screen component={AboutScreen} name={WellbeingRouteNames.About} options={dialog} />
+        <Stack.Screen component={QuestionnaireNavigatorScreen} name={WellbeingRouteNames.QuestionnaireNavigator} />
+        <Stack.Screen component={MoodTrackerNavigator} name={MoodsRouteName.MoodTrackerNavigator} />
         <Stack.Screen
-          component={Unbuilt}
+          component={AllCheckInsScreen}
           name={MoodsRouteName.AllCheckInsScores}
           options={{
             headerShown: true,
@@ -84,47 +108,51 @@ const AppNavigatorScreen = () => {
             title: t('track:navigation.moods.all_check_ins'),
           }}
         />
-        <Stack.Screen component={Unbuilt} name={SeriesRouteName.MediaTranscriptSegment} />
-        <Stack.Screen component={Unbuilt} name={RouteName.HelpEapServiceContacts} options={dialog} />
-        <Stack.Screen component={Unbuilt} name={RouteName.TalkLocationAreas} options={dialog} />
-        <Stack.Screen component={Unbuilt} name={RouteName.TalkPractitionerFilters} options={dialog} />
-        <Stack.Screen component={Unbuilt} name={RouteName.PractitionerBookingNavigator} />
+        <Stack.Screen component={MediaTranscript} name={SeriesRouteName.MediaTranscriptSegment} />
+        <Stack.Screen component={HelpEapServiceContacts} name={RouteName.HelpEapServiceContacts} options={dialog} />
+        <Stack.Screen component={TalkLocationAreas} name={RouteName.TalkLocationAreas} options={dialog} />
+        <Stack.Screen component={TalkPractitionerFilters} name={RouteName.TalkPractitionerFilters} options={dialog} />
+        <Stack.Screen component={PractitionerBookingNavigator} name={RouteName.PractitionerBookingNavigator} />
         <Stack.Screen
           component={AdditionalInfoNeededScreen}
           name={RouteName.AdditionalInfoNeeded}
           options={{ gestureEnabled: false }}
         />
-        <Stack.Screen component={Unbuilt} name={RouteName.WellbeingFocusAreas} options={dialog} />
+        <Stack.Screen component={WellbeingFocusAreas} name={RouteName.WellbeingFocusAreas} options={dialog} />
       </Stack.Group>
 
       <Stack.Group screenOptions={dialog}>
-        <Stack.Screen component={Unbuilt} name={RouteName.AssistantSettings} />
-        <Stack.Screen component={Unbuilt} name={RouteName.AssistantSettingsAbout} />
-        <Stack.Screen component={Unbuilt} name={RouteName.AssistantSettingsClearChat} />
+        <Stack.Screen component={SettingsModal} name={RouteName.AssistantSettings} />
+        <Stack.Screen component={AboutModal} name={RouteName.AssistantSettingsAbout} />
+        <Stack.Screen component={ClearChatModal} name={RouteName.AssistantSettingsClearChat} />
       </Stack.Group>
 
-      <Stack.Screen component={Unbuilt} name={SeriesRouteName.SeriesVideoPlayer} />
-      <Stack.Screen component={Unbuilt} name={SeriesRouteName.SeriesAudioPlayer} />
-      <Stack.Screen component={Unbuilt} name={ToolsRouteName.Player} options={{ gestureEnabled: false }} />
+      <Stack.Screen component={SeriesVideoPlayer} name={SeriesRouteName.SeriesVideoPlayer} />
+      <Stack.Screen component={SeriesAudioPlayer} name={SeriesRouteName.SeriesAudioPlayer} />
+      <Stack.Screen
+        component={ToolsPlayerNavigatorScreen}
+        name={ToolsRouteName.Player}
+        options={{ gestureEnabled: false }}
+      />
 
       <Stack.Group screenOptions={headed}>
         <Stack.Screen
-          component={Unbuilt}
+          component={AccountDetailsScreen}
           name={RouteName.AccountDetails}
           options={{ title: t('account_details.title') }}
         />
         <Stack.Screen
-          component={Unbuilt}
+          component={ProfileScreen}
           name={AccountRouteName.Profile}
           options={{ title: t('account_index.tabs.profile') }}
         />
         <Stack.Screen
-          component={Unbuilt}
+          component={ProfileEmailInfoScreen}
           name={AccountRouteName.ProfileEmailInfo}
           options={{ title: t('account_index.tabs.profile') }}
         />
         <Stack.Screen
-          component={Unbuilt}
+          component={ChangePasswordScreen}
           name={AccountRouteName.ChangePassword}
           options={{ title: t('change_password.title') }}
         />
@@ -136,12 +164,12 @@ const AppNavigatorScreen = () => {
           />
         )}
         <Stack.Screen
-          component={Unbuilt}
+          component={ColorSchemeScreen}
           name={AccountRouteName.ColorSchemePreference}
           options={{ title: t('dark_mode.title') }}
         />
         <Stack.Screen
-          component={Unbuilt}
+          component={InviteLovedOneScreen}
           name={AccountRouteName.LovedOne}
           options={{ title: t('invite_a_loved_one:send_invite.header') }}
         />
@@ -149,26 +177,26 @@ const AppNavigatorScreen = () => {
 
       <Stack.Group screenOptions={headedOverContent}>
         <Stack.Screen
-          component={Unbuilt}
+          component={SendInviteScreen}
           name={AccountRouteName.SendInvite}
           options={{ title: t('navigation.send_invite') }}
         />
         <Stack.Screen
-          component={Unbuilt}
+          component={InviteColleagueScreen}
           name={AccountRouteName.InviteColleague}
           options={{ title: t('navigation.invite_colleague') }}
         />
       </Stack.Group>
 
       <Stack.Group screenOptions={() => ({ ...headed, title: getHelpTitle() })}>
-        <Stack.Screen component={Unbuilt} name={RouteName.Help} />
-        <Stack.Screen component={Unbuilt} name={RouteName.HelpContentFolder} />
-        <Stack.Screen component={Unbuilt} name={RouteName.TevoliHelp} />
-        <Stack.Screen component={Unbuilt} name={RouteName.HelpEapService} />
+        <Stack.Screen component={HelpContentRootScreen} name={RouteName.Help} />
+        <Stack.Screen component={HelpContentScreen} name={RouteName.HelpContentFolder} />
+        <Stack.Screen component={TevoliHelpRootScreen} name={RouteName.TevoliHelp} />
+        <Stack.Screen component={HelpEapServiceScreen} name={RouteName.HelpEapService} />
       </Stack.Group>
 
       <Stack.Screen
-        component={Unbuilt}
+        component={CategoryScoreScreen}
         name={WellbeingRouteNames.CategoryScore}
         options={({ route }) => ({
           headerShown: true,
@@ -177,7 +205,7 @@ const AppNavigatorScreen = () => {
         })}
       />
       <Stack.Screen
-        component={Unbuilt}
+        component={UtilitiesScreen}
         name={RouteName.Utilities}
         options={{ headerShown: true, headerTitleAlign: 'center', headerLeft: renderBackButton }}
       />

@@ -1,37 +1,18 @@
-import type { NavigatorScreenParams } from '@react-navigation/native';
 import { type ReactElement, useEffect } from 'react';
 
 import { logException } from '@/app/logging';
-import { getIsAuthenticated } from '@/Auth';
-import { type SSOHomeParams, SSOHomeScreen } from '@/Auth/SSOHome/SSOHomeScreen';
-import { useTheme } from '@/design/theme';
-import type { HomeParamList } from '@/Home/HomeNavigatorScreen';
-import type { GalleryParams } from '@/gallery/GalleryScreen';
-import type { AuthParamList } from '@/LoggedOut/routes';
-import { firstPaint } from '@/platform/firstPaint';
-import { RefreshAuthToken } from '@/Services/Login/RefreshAuthToken';
-
-import type { AppParamList } from './appRoutes';
-import type { TabParamList } from './tabs/BottomTabBar';
 import { LaunchScreen } from '@/app/navigation/LaunchScreen';
 import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { RouteName } from '@/app/navigation/routeNames';
 import { createStackNavigator } from '@/app/navigation/stacks';
+import { getIsAuthenticated } from '@/Auth';
+import { useTheme } from '@/design/theme';
+import { SSOHomeScreen } from '@/Login/SSOHomeScreen';
+import { firstPaint } from '@/platform/firstPaint';
+import { RefreshAuthToken } from '@/Services/Login/RefreshAuthToken';
+
+import type { RootStackParamList } from './routes';
 import { useAuthenticationState } from './useAuthenticationState';
-
-type RootStackParamList = {
-  App: NavigatorScreenParams<AppParamList> | undefined;
-  Auth: NavigatorScreenParams<AuthParamList> | undefined;
-  SSOHome: SSOHomeParams | undefined;
-  Gallery: GalleryParams;
-};
-
-declare global {
-  namespace ReactNavigation {
-    /** What `navigate` reaches from anywhere. It finds the routes of open navigators too. */
-    interface RootParamList extends RootStackParamList, AuthParamList, AppParamList, TabParamList, HomeParamList {}
-  }
-}
 
 const AppNavigatorScreen = lazyScreen(() => import('./AppNavigatorScreen'), LaunchScreen);
 const AuthNavigatorScreen = lazyScreen(() => import('@/LoggedOut/AuthNavigatorScreen'), LaunchScreen);

@@ -1,11 +1,11 @@
 import { registerRootComponent } from 'expo';
 
+import { initializeLogging } from '@/app/logging';
+import { handleBackgroundMessage } from '@/app/notifications';
+import { track } from '@/app/tracking/track';
 import { pushMessages } from '@/platform/pushMessages';
 
 import { App } from './App';
-import { initializeLogging } from '@/app/logging';
-import { handleBackgroundMessage } from '@/app/notifications/handleBackgroundMessage';
-import { track } from '@/app/tracking/track';
 
 initializeLogging({ onFatalReport: () => track('Application Crashed') });
 

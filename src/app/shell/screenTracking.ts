@@ -1,19 +1,52 @@
-import { StackActions } from '@react-navigation/native';
+import { type NavigationState, type PartialState, StackActions } from '@react-navigation/native';
+import { useRef } from 'react';
 
+import { navigationRef } from '@/app/navigation/NavigationService';
+import {
+  HomeRouteName,
+  MoodsRouteName,
+  RouteName,
+  ToolsRouteName,
+  WellbeingRouteNames,
+} from '@/app/navigation/routeNames';
 import { screen } from '@/app/tracking';
 import { updateInteractionSession } from '@/app/tracking/serverside';
 import { trackServerside as logServerEvent } from '@/app/tracking/trackServerside';
 import { hasGroupId } from '@/Auth';
 import type { Properties } from '@/platform/contract';
 
-import { navigationRef } from '@/app/navigation/NavigationService';
-import { RouteName, WellbeingRouteNames } from '@/app/navigation/routeNames';
+type State = NavigationState | PartialState<NavigationState>;
+type Route = State['routes'][number];
+
+/** The innermost screen in front. */
+export const getActiveRouteState = (state: State | undefined): Route | undefined => {
+  const route = state?.routes[state.index ?? state.routes.length - 1];
+  return route?.state ? getActiveRouteState(route.state) : route;
+};
+
+export const getActiveRouteName = (state: State | undefined): string | undefined => getActiveRouteState(state)?.name;
+
+/** While its own screens are on their way, a navigator is the innermost route. It is no screen. */
+const navigators: readonly string[] = [
+  RouteName.Auth,
+  RouteName.App,
+  RouteName.AppMain,
+  RouteName.AssistantNavigator,
+  RouteName.TalkNavigator,
+  RouteName.Explore,
+  RouteName.Track,
+  RouteName.PractitionerBookingNavigator,
+  HomeRouteName.Series,
+  MoodsRouteName.MoodTrackerNavigator,
+  ToolsRouteName.Player,
+  WellbeingRouteNames.QuestionnaireNavigator,
+];
 
 /** Visits to these are told to the service too. */
-export const trackingRoutes: readonly string[] = Object.values(WellbeingRouteNames);
+const trackingRoutes: readonly string[] = Object.values(WellbeingRouteNames);
 
 /** A password belongs to an organisation, so without one there's nothing to sign in to. */
-export const redirectToOrgSigninIfMissingGroupId = async (routeName: string): Promise<void> => {
+const redirectToOrgSigninIfMissingGroupId = async (routeName: string): Promise<void> => {
   if (routeName !== RouteName.SignIn || (await hasGroupId())) return;
   const { name, params = {} } = navigationRef.current?.getCurrentRoute() ?? {};
   // The link that confirms an account signs in without a password.
@@ -22,14 +55,31 @@ export const redirectToOrgSigninIfMissingGroupId = async (routeName: string): Pr
   navigationRef.current?.dispatch(StackActions.popTo(RouteName.SignInToYourOrganisation, params, { merge: true }));
 };
 
-export const trackClientside = (previous: string, current: string, params: { analyticsProps?: Properties }): void => {
+const trackClientside = (previous: string, current: string, params: { analyticsProps?: Properties }): void => {
   if (previous !== current) void screen(current, params.analyticsProps);
 };
 
-export const shouldTrackServerside = (previous: string, current: string, routes: readonly string[]): boolean =>
+const shouldTrackServerside = (previous: string, current: string, routes: readonly string[]): boolean =>
   previous !== current && routes.includes(current);
 
-export const trackServerside = async (eventName: string, eventProperties: Properties): Promise<void> => {
+const trackServerside = async (eventName: string, eventProperties: Properties): Promise<void> => {
   await updateInteractionSession();
   await logServerEvent({ eventName, eventProperties });
+};
+
+/** What to call with the container's state at its start and after each change. */
+export const useScreenTracking = () => {
+  const previousName = useRef('');
+
+  return async (state: NavigationState | undefined): Promise<void> => {
+    const { name = '', params = {} } = getActiveRouteState(state) ?? {};
+    if (navigators.includes(name)) return;
+    const previous = previousName.current;
+    previousName.current = name;
+    await redirectToOrgSigninIfMissingGroupId(name);
+    trackClientside(previous, name, params);
+    if (shouldTrackServerside(previous, name, trackingRoutes)) {
+      void trackServerside('NAVIGATED_TO_PAGE', { pageName: name });
+    }
+  };
 };

@@ -1,6 +1,3 @@
-export { type AnalyticsUserTraits, identify } from './identify';
-export { screen } from './screen';
-export { track } from './track';
+export { type AnalyticsUserTraits, identify, screen, track } from './track';
 export { trackUtmParamsIfAvailable } from './trackUtmParamsIfAvailable';
-export { useInitialiseUserForTracking } from './useInitialiseUserForTracking';
-export { HALDEN_CREST_PARTNER } from './userTraits';
+export { HALDEN_CREST_PARTNER, useInitialiseUserForTracking } from './useInitialiseUserForTracking';

@@ -1,11 +1,40 @@
 import { logDevOnlyWarning } from '@/app/logging';
+import { AMPLITUDE_API_KEY } from '@/env';
 import type { Properties } from '@/platform/contract';
+import { mobileAnalytics } from '@/platform/mobileAnalytics';
 import { productAnalytics } from '@/platform/productAnalytics';
+
+export const initialiseAmplitude = (): Promise<void> =>
+  productAnalytics.start(AMPLITUDE_API_KEY).catch(logDevOnlyWarning);
 
 /** Reports what somebody did. Never fails: measuring must not disturb the app. */
 export const track = (event: string, properties?: Properties): void => {
   try {
     productAnalytics.track(event, properties);
+  } catch (error) {
+    logDevOnlyWarning(error);
+  }
+};
+
+/** Reports that a screen was opened, to both services. */
+export const screen = async (routeName: string, properties?: Properties): Promise<void> => {
+  track(`Viewed ${routeName} Screen`, properties);
+  await mobileAnalytics.viewScreen(routeName).catch(logDevOnlyWarning);
+};
+
+export type AnalyticsUserTraits = Properties;
+
+/** The few traits that the smaller service gets, as texts. */
+const SHARED_TRAITS = ['subdomain', 'groupId', 'userType'];
+
+/** Tells both services who the person is. */
+export const identify = async (userId: string, traits: AnalyticsUserTraits): Promise<void> => {
+  try {
+    productAnalytics.identify(userId, traits);
+    const shared = SHARED_TRAITS.filter((name) => name in traits);
+    await mobileAnalytics.setUserProperties(
+      Object.fromEntries(shared.map((name) => [name, String(traits[name] ?? '')])),
+    );
   } catch (error) {
     logDevOnlyWarning(error);
   }

@@ -7,7 +7,7 @@ import { multiDestinationLogger } from './multiDestinationLogger';
 import { getSentAtTimestamp, updateInteractionSession } from './serverside';
 import { track } from './track';
 import { trackUtmParamsIfAvailable } from './trackUtmParamsIfAvailable';
-import { getUserTraits } from './userTraits';
+import { getUserTraits } from './useInitialiseUserForTracking';
 
 const tracked = jest.spyOn(productAnalytics, 'track');
 

@@ -1,13 +1,46 @@
 import { useQuery } from '@apollo/client/react';
+import type { ResultOf } from 'gql.tada';
 import { useEffect } from 'react';
 
 import { logException } from '@/app/logging';
 import { getUserLocale } from '@/localisation';
+import type { Json } from '@/platform/contract';
 import { device } from '@/platform/device';
 
-import { identify } from './identify';
 import { IDENTIFY_USER_FOR_TRACKING_QUERY } from './identifyUserForTrackingQuery';
-import { getUserTraits } from './userTraits';
+import { type AnalyticsUserTraits, identify } from './track';
+
+type TrackedUser = NonNullable<ResultOf<typeof IDENTIFY_USER_FOR_TRACKING_QUERY>['user']>;
+
+/** The value of the trait `partner` for people of the partner's organisations. */
+export const HALDEN_CREST_PARTNER = 'halden-crest';
+
+/** What analytics knows of a person. An undefined trait isn't sent. */
+export const getUserTraits = (
+  user: TrackedUser,
+  device: { timeZone: string; locale: string },
+): AnalyticsUserTraits => ({
+  uuid: user.id,
+  groupId: user.group?.groupId,
+  subdomain: user.group?.subdomain,
+  activationDate: user.activationDate,
+  createdAt: user.createdAt,
+  firstName: user.firstName,
+  lastName: user.lastName,
+  email: user.email,
+  timezone: user.timezone || device.timeZone,
+  userType: user.userType?.name ?? undefined,
+  partner: user.group?.group?.isHaldenCrestGroup ? HALDEN_CREST_PARTNER : null,
+  accessType: user.permissions?.value?.toLowerCase(),
+  department: user.departmentData?.name || undefined,
+  departmentId: user.departmentData?.id || undefined,
+  location: user.locationData?.name || undefined,
+  locationId: user.locationData?.id || undefined,
+  abTests: user.abTestCohorts as Json,
+  locale: device.locale,
+  identifiedAsLineManager: user.isLineManager,
+  hasSelectedFocusArea: Boolean(user.focusAreaSelection),
+});
 
 /** Tells analytics who the signed-in person is, as soon as that is known and whenever it changes. */
 export const useInitialiseUserForTracking = (): void => {

@@ -6,11 +6,11 @@ import { navigationRef } from '@/app/navigation/NavigationService';
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { LOG_EVENT_MUTATION } from '@/app/tracking/serverside';
-import { client } from '@/state';
+import { cache, client, saveCache } from '@/state';
+import { getObjectsToPersist } from '@/state/cache';
 
 import { changeLanguage } from '../i18n';
 import { updateDbUserLocaleIfNeeded } from '../userLocale';
-import { clearCachedQueries } from './clearCachedQueries';
 
 const tellService = (newLanguage: string) => {
   const properties = { newLanguage };
@@ -20,6 +20,14 @@ const tellService = (newLanguage: string) => {
     brazeProperties: properties,
   };
   return client.mutate({ mutation: LOG_EVENT_MUTATION, variables: { input } });
+};
+
+/** Has all content fetched again in the new language. Who is signed in, and the downloads, stay. */
+const clearCachedQueries = (): void => {
+  const { ROOT_QUERY, ...records } = cache.extract();
+  const { __typename = 'Query', app } = ROOT_QUERY ?? {};
+  cache.restore({ ROOT_QUERY: { __typename, app }, ...getObjectsToPersist(records) });
+  void saveCache();
 };
 
 /** Waits for all, also when one fails: the others would go on while everything is put back. */

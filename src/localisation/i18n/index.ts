@@ -3,15 +3,28 @@ import { initReactI18next } from 'react-i18next';
 import { logException } from '@/app/logging';
 import { SUPPORT_EMAIL, WEB_DOMAIN } from '@/env';
 
+import { catalogues } from '../catalogues';
 import { enGB } from '../catalogues/en-GB';
+import { loadDateLocale } from '../locale/dateLocale';
 import { DEFAULT_FALLBACK_LOCALE } from '../locale/tables';
 import { getUserInitialLanguage } from '../locale/userLocale';
 import { i18n } from './instance';
-import { loadLanguage } from './loadLanguage';
 
 export { i18n };
 export { Trans } from './Trans';
 export { useTranslation } from 'react-i18next';
+
+const loadCatalogue = async (tag: string): Promise<void> => {
+  const load = Object.hasOwn(catalogues, tag) ? catalogues[tag] : undefined;
+  for (const [namespace, texts] of Object.entries((await load?.()) ?? {})) {
+    i18n.addResourceBundle(tag, namespace, texts);
+  }
+};
+
+/** Brings the texts of a language and the form of its dates. */
+const loadLanguage = async (tag: string): Promise<void> => {
+  await Promise.all([loadCatalogue(tag), loadDateLocale(tag)]);
+};
 
 /** Must not fail: the instance would wait for its language for ever, and the app with it. */
 const detect = async (): Promise<string> => {

@@ -3,8 +3,13 @@ import { logException } from '@/app/logging';
 import { device } from '@/platform/device';
 
 import { i18n } from '../i18n/instance';
-import { formatLocale } from './formatLocale';
 import { DEFAULT_FALLBACK_LOCALE, LOCALE_MAP, SUPPORTED_LOCALES } from './tables';
+
+/** Two parts at most, the second in capitals: "en-gb" becomes "en-GB". */
+const formatLocale = (tag: string): string => {
+  const [language, region] = tag.split('-');
+  return region === undefined ? tag : `${language}-${region.toUpperCase()}`;
+};
 
 const mapToSupportedLocale = (tag: string): string => {
   const target = Object.hasOwn(LOCALE_MAP, tag) ? LOCALE_MAP[tag] : undefined;

@@ -2,8 +2,7 @@ import { ApolloLink } from '@apollo/client';
 import { tap } from 'rxjs';
 
 import { getIsAuthenticated } from '@/Auth/getIsAuthenticated';
-import { logout } from '@/Auth/logout/logout';
-import { LogoutReason } from '@/Services/Login/vocabulary';
+import { logout, LogoutReason } from '@/Auth/logout/logout';
 
 import { getServiceErrors, type ServiceErrorAnswer } from '../errors';
 

@@ -3,9 +3,8 @@ import { NameScreen } from '../steps/NameScreen';
 import { PrivacyConsentScreen } from '../steps/PrivacyConsentScreen';
 import { SetPasswordScreen } from '../steps/SetPasswordScreen';
 import { WorkDetailsScreen } from '../steps/WorkDetailsScreen';
+import { EnterEmailScreen, EnterWorkEmailScreen } from '../verification/EmailScreens';
 import { EmployeeIdScreen } from '../verification/EmployeeIdScreen';
-import { EnterEmailScreen } from '../verification/EnterEmailScreen';
-import { EnterWorkEmailScreen } from '../verification/EnterWorkEmailScreen';
 import {
   AccountVerificationFlowRouteNames,
   type FlowDefinition,

@@ -4,8 +4,8 @@ import type { ResultOf, VariablesOf } from 'gql.tada';
 import { logException } from '@/app/logging';
 import { useTranslation } from '@/localisation';
 
+import { VERIFY_USER_FOR_REGISTRATION } from '../documents';
 import { RegistrationMethod } from '../flow/flowTypes';
-import { VERIFY_USER_FOR_REGISTRATION } from './verifyUserForRegistrationMutation';
 
 type Answer = NonNullable<ResultOf<typeof VERIFY_USER_FOR_REGISTRATION>['verifyUserForRegistration']>;
 

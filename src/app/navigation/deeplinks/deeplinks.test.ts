@@ -5,11 +5,11 @@ import { links } from '@/platform/links';
 import { cache, client } from '@/state';
 
 import { isReadyRef, navigationRef } from '../NavigationService';
+import { handleColdStartDeeplinkState } from './deeplinkState';
 import { DEEPLINK_STATE_QUERY } from './deeplinkStateQuery';
-import { getSubdomain } from './getSubdomain';
 import { handleAppLink } from './handleAppLink';
-import { handleColdStartDeeplinkState } from './handleColdStartDeeplinkState';
-import { getCoachScreen } from './useNavigateToDeeplinkBehindFlag';
+import { getCoachScreen } from './launchLinks';
+import { getSubdomain } from './parseLink';
 
 const dispatched: { payload?: { name?: string; params?: object } }[] = [];
 const opened = jest.spyOn(links, 'openInAppBrowser').mockResolvedValue();

@@ -1,14 +1,16 @@
 import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { logException } from '@/app/logging';
+import { handleNotificationOpened } from '@/app/notifications';
 import { trackUtmParamsIfAvailable } from '@/app/tracking';
 import { getIsAuthenticated } from '@/Auth';
 import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
+import { links } from '@/platform/links';
 
+import { NavigationService } from '../NavigationService';
 import { openInAppBrowser } from '../openUrl';
-import { parseLink } from '../parseLink';
-import { followLink } from './followLink';
-import { getSubdomain, leadsToWebSite } from './getSubdomain';
-import { handleLoggedOutDeeplink } from './handleLoggedOutDeeplink';
+import { RouteName } from '../routeNames';
+import { followLink, getActionFromPath } from './followLink';
+import { getSubdomain, leadsToWebSite, parseLink } from './parseLink';
 
 /** Some of the service's web links are no screens of the app: its own sites, and invitations to sign up. */
 const getWebPage = (link: string): string | undefined => {
@@ -17,6 +19,19 @@ const getWebPage = (link: string): string | undefined => {
   const token = new URLSearchParams(parseLink(link).search).get('invite_token');
   if (!subdomain || !token) return undefined;
   return `${WEB_SCHEME}://${subdomain}.${WEB_DOMAIN}/signup?invite_token=${encodeURIComponent(token)}`;
+};
+
+/** Sign-in and registration begin with a step that their own links leave out. */
+export const handleLoggedOutDeeplink = ({ pathname, search }: { pathname: string; search: string }): void => {
+  const navActionAfterAuth = getActionFromPath(pathname);
+  if (!navActionAfterAuth) return;
+  if (pathname === '/signin') {
+    NavigationService.navigate(RouteName.SignInToYourOrganisation, { navActionAfterAuth });
+  }
+  if (pathname === '/register') {
+    const registrationToken = new URLSearchParams(search).get('registrationToken') ?? undefined;
+    NavigationService.navigate(RouteName.Register, { registrationToken });
+  }
 };
 
 const handle = async (link: string) => {
@@ -38,3 +53,14 @@ const handle = async (link: string) => {
 
 /** Follows a link that arrives while the app runs, from wherever it comes. Never fails. */
 export const handleAppLink = (link: string): Promise<void> => handle(link).catch(logException);
+
+let isListeningToNotifications = false;
+
+/** Listens as long as the navigation is there. Tapped notifications can't be unsubscribed, so they are followed once. */
+export const subscribeToLinks = () => {
+  if (!isListeningToNotifications) {
+    isListeningToNotifications = true;
+    handleNotificationOpened(handleAppLink);
+  }
+  return links.onLink((link) => void handleAppLink(link));
+};

@@ -1,11 +1,10 @@
 export { IGNORED_SUBDOMAINS } from '@/env';
+export { handleColdStartDeeplinkState, useSetDeeplinkState } from './deeplinkState';
 export { DEEPLINK_STATE_QUERY } from './deeplinkStateQuery';
-export { getSubdomain } from './getSubdomain';
-export { handleAppLink } from './handleAppLink';
-export { handleColdStartDeeplinkState } from './handleColdStartDeeplinkState';
-export { handleLoggedOutDeeplink } from './handleLoggedOutDeeplink';
-export { subscribeToLinks } from './subscribeToLinks';
-export { useNavigateToDeeplinkBehindFlag } from './useNavigateToDeeplinkBehindFlag';
-export { useNavigateToKilledAppDeepLink } from './useNavigateToKilledAppDeepLink';
-export { useNavigateToLanguageLink } from './useNavigateToLanguageLink';
-export { useSetDeeplinkState } from './useSetDeeplinkState';
+export { handleAppLink, handleLoggedOutDeeplink, subscribeToLinks } from './handleAppLink';
+export {
+  useNavigateToDeeplinkBehindFlag,
+  useNavigateToKilledAppDeepLink,
+  useNavigateToLanguageLink,
+} from './launchLinks';
+export { getSubdomain } from './parseLink';

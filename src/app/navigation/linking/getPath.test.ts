@@ -1,6 +1,7 @@
-import { getPath } from './getPath';
-import { stripPrefix } from './stripPrefix';
 import { WEB_DOMAIN } from '@/env';
+
+import { getPath } from './getPath';
+import { stripPrefix } from './linkingOptions';
 
 test.each([
   ['/sos?utm_source=mail', '/help?utm_source=mail'],

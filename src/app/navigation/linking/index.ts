@@ -1,3 +1,2 @@
 export { config } from './config';
-export { getStateFromLinkPath, linkingOptions } from './linkingOptions';
-export { stripPrefix } from './stripPrefix';
+export { getStateFromLinkPath, linkingOptions, stripPrefix } from './linkingOptions';

@@ -1,12 +1,38 @@
 import { findFocusedRoute, getPathFromState, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
 
+import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import { links } from '@/platform/links';
 import { addPageFragment, dropPageFragment } from '@/platform/pageFragment';
 
 import { config } from './config';
 import { getPath } from './getPath';
-import { SHOWN_IN_ADDRESS, TAKEN_FROM_LINKS, withParametersOnly } from './parameters';
-import { prefixes } from './stripPrefix';
+
+/** What screens take from links. Any other parameter could make a screen do what the person never asked for. */
+const TAKEN_FROM_LINKS = ['token', 'passwordToken', 'rid', 'emailToken', 'registrationToken', 'referrer', 'utm_medium'];
+
+/** What the browser's address may show. The rest is lost on a reload, and the screen has to cope. */
+const SHOWN_IN_ADDRESS: string[] = [];
+
+/** The fragment goes before the query: the library cuts off all that follows a "?". */
+const withParametersOnly = (names: readonly string[], path: string): string => {
+  const [, pathname = '', query = '', fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/s.exec(path) ?? [];
+  const kept = query.split('&').filter((parameter) => names.includes(parameter.replace(/=.*/, '')));
+
+  return pathname + fragment + (kept.length ? `?${kept.join('&')}` : '');
+};
+
+/** The longer one first, or its end would count as part of the path. "*" stands for any organisation. */
+const prefixes = [`${WEB_SCHEME}://*.${WEB_DOMAIN}`, 'tevoli://tevoli/', 'tevoli://'];
+
+const prefixPatterns = prefixes.map(
+  (prefix) => new RegExp(`^${prefix.replace(/[.+?^${}()|[\]\\]/g, '\\$&').replace('*', '[^./]+')}`, 'i'),
+);
+
+/** The path of one of the app's own links. */
+export const stripPrefix = (link: string): string | undefined => {
+  const pattern = prefixPatterns.find((one) => one.test(link));
+  return pattern && link.replace(pattern, '');
+};
 
 /** The screens that a link's path opens, with what they take from links. */
 export const getStateFromLinkPath = (path: string) => {

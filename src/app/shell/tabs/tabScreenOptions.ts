@@ -1,9 +1,8 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 
+import { RouteName } from '@/app/navigation/routeNames';
 import type { AppTheme } from '@/design/theme';
 import { FontSizes, FontWeights } from '@/design/tokens';
-
-import { RouteName } from '@/app/navigation/routeNames';
 
 interface Surroundings {
   theme: AppTheme;

@@ -1,12 +1,12 @@
 import { useQuery } from '@apollo/client/react';
 import { type PropsWithChildren, useSyncExternalStore } from 'react';
 
-import { device } from '@/platform/device';
-import { network } from '@/platform/network';
-
 import { logException } from '@/app/logging';
 import { lazyScreens } from '@/app/navigation/lazyScreen';
 import { useAppState } from '@/app/useAppState';
+import { device } from '@/platform/device';
+import { network } from '@/platform/network';
+
 import { MIN_VERSION_CHECK_QUERY } from './minVersionCheckQuery';
 
 const UpdateAppScreen = lazyScreens(() => import('./UpdateAppScreen')).screen((module) => module.UpdateAppScreen);

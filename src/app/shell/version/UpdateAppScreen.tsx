@@ -1,6 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { logException } from '@/app/logging';
+import { openUrl } from '@/app/navigation/openUrl';
 import { Button } from '@/design/Button';
 import { UpdateApp } from '@/design/icons';
 import { SizedTevoliLogo } from '@/design/Logo';
@@ -10,9 +12,6 @@ import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 import { storePage } from '@/platform/storePage';
-
-import { logException } from '@/app/logging';
-import { openUrl } from '@/app/navigation/openUrl';
 
 const handleUpdateAppPress = () => openUrl(storePage.link);
 

@@ -4,6 +4,3 @@ export const getSentAtTimestamp = (date = new Date()): string =>
 
 /** In minutes, counted as UTC minus local time. */
 export const getTimezoneOffset = (): number => new Date().getTimezoneOffset();
-
-/** In whole Unix seconds. */
-export const getUTCTimestamp = (): number => Math.floor(Date.now() / 1000);

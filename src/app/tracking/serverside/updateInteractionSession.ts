@@ -2,9 +2,10 @@ import { getItem, LocalStoreKey, setItem } from '@/app/localstorage';
 import { logException } from '@/app/logging';
 import { device } from '@/platform/device';
 
-import { getUTCTimestamp } from './timestamps';
+const SESSION_LENGTH_SECONDS = 300;
 
-export const SESSION_LENGTH_SECONDS = 300;
+/** In whole Unix seconds. */
+const getUTCTimestamp = (): number => Math.floor(Date.now() / 1000);
 
 const renew = async () => {
   const id = await getItem(LocalStoreKey.UserInteractionSessionId);

@@ -1,0 +1,18 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+
+import type { SeriesParamList } from '@/Series';
+
+type YourCoursesParamList = {
+  AllCoursesInProgress: undefined;
+  AllCoursesCompleted: undefined;
+};
+
+/** The screens of the Explore tab, with what each takes. */
+export type ExploreParamList = {
+  Index: undefined;
+  Search: undefined;
+  /** By its slug. */
+  Category: { category: string };
+  Series: NavigatorScreenParams<SeriesParamList>;
+  AllCourses: NavigatorScreenParams<YourCoursesParamList> | undefined;
+};

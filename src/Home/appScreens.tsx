@@ -1,0 +1,5 @@
+import { PlaceholderScreen } from '@/Common/PlaceholderScreen';
+
+export { HomeNavigatorScreen } from './HomeNavigatorScreen';
+
+export const WellbeingFocusAreas = () => <PlaceholderScreen title="WellbeingFocusAreas" />;

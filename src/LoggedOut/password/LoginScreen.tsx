@@ -1,0 +1,132 @@
+import { type RouteProp, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useFeatureFlagUserContext } from '@/app/featureFlags';
+import { logException } from '@/app/logging';
+import { LaunchScreen } from '@/app/navigation/LaunchScreen';
+import { RouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import { BodyText } from '@/design/text';
+import { TextLink } from '@/design/TextLink';
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+import { handleSignUpRedirection, type LoginErrorKey, type SignInScreen } from '@/Login';
+
+import { AuthWrapper, AuthWrapperHeading, CompanyNameHeader, FormError } from '../frame';
+import type { AuthParamList } from '../routes';
+import { onLogin } from './onLogin';
+import { SignInForm } from './SignInForm';
+import { useSignInOrganisation } from './useSignInOrganisation';
+
+interface Props {
+  route: RouteProp<AuthParamList, 'SignIn'>;
+}
+
+const SignIn = ({ route }: Props) => {
+  const { t } = useTranslation('logged_out');
+  const { colors } = useTheme();
+  const navigation = useNavigation();
+  const { identifyFeatureFlagUser } = useFeatureFlagUserContext();
+  const { subdomain, companyName, isHaldenCrestGroup, isLookedUp } = useSignInOrganisation();
+  const [isLoading, setIsLoading] = useState(false);
+  const [errorKey, setErrorKey] = useState<LoginErrorKey>();
+  const { message, errorText, rid } = route.params ?? {};
+
+  const screen: SignInScreen = {
+    route,
+    // The signed-in screens take this one's place in the middle of the sign-in, and its own navigator is gone then.
+    navigation: { dispatch: navigation.getParent()?.dispatch ?? navigation.dispatch, setParams: navigation.setParams },
+    isHaldenCrestGroup,
+    setLoginErrorWithTranslation: setErrorKey,
+    identifyFeatureFlagUser,
+  };
+
+  /** Without an organisation the app leads on to where it is named, and the route takes the text there. */
+  const tellLinkError = (key: LoginErrorKey) => {
+    if (subdomain) setErrorKey(key);
+    else navigation.setParams({ errorText: t(key) });
+  };
+  const confirmAccount = useEffectEvent(() =>
+    handleSignUpRedirection({ ...screen, setLoginErrorWithTranslation: tellLinkError }).catch(logException),
+  );
+  useEffect(() => {
+    if (rid && isLookedUp) void confirmAccount();
+  }, [rid, isLookedUp]);
+
+  if (rid) return <LaunchScreen />;
+
+  const setSignInButtonLoadingState = (isSigningIn: boolean) => {
+    setIsLoading(isSigningIn);
+    setErrorKey(undefined);
+  };
+  const isBlocked = !subdomain || isLoading;
+  /** Reports where somebody went from here, and goes there. */
+  const leave = (event: string, properties: { origin?: string }, open: () => void) => () => {
+    if (isBlocked) return;
+    track(event, { subdomain, ...properties });
+    open();
+  };
+  const shownError = errorText || (errorKey && t(errorKey));
+
+  return (
+    <AuthWrapper>
+      {/* Keeps its place, or the fields would move under the finger when the name comes. */}
+      <View style={styles.company}>{companyName ? <CompanyNameHeader companyName={companyName} /> : null}</View>
+      <AuthWrapperHeading style={styles.heading} title={t('login.page_title')} />
+      <View style={styles.createAccount}>
+        <BodyText sizes={[16, 16, 24]}>{t('login.not_member')} </BodyText>
+        <TextLink
+          aria-disabled={isBlocked}
+          onPress={leave('create-account-clicked', { origin: 'login' }, () =>
+            navigation.navigate(RouteName.AccountVerification, { subdomain }),
+          )}
+          sizes={[16]}
+          testID="createAccountButton"
+          weight="500"
+        >
+          {t('login.sign_up_link')}
+        </TextLink>
+      </View>
+      {message ? (
+        <View
+          accessibilityRole="alert"
+          style={[
+            styles.information,
+            { backgroundColor: colors.background.success, borderColor: colors.border.success },
+          ]}
+          testID="information"
+        >
+          <BodyText color={colors.staticPalette.black} sizes={[14]}>
+            {message}
+          </BodyText>
+        </View>
+      ) : null}
+      <FormError align="left" message={shownError} style={styles.error} testID="login-error-text" />
+      <SignInForm
+        isLoading={isLoading}
+        onForgotPassword={leave('forgot-password-clicked', {}, () => navigation.navigate(RouteName.ForgotPassword))}
+        onMagicLink={leave('magic-link-clicked', {}, () => navigation.navigate(RouteName.MagicSignIn))}
+        onSubmit={(credentials) => onLogin({ ...screen, ...credentials, subdomain, setSignInButtonLoadingState })}
+        subdomain={subdomain}
+      />
+    </AuthWrapper>
+  );
+};
+
+/** Begins anew for whoever went back and named another organisation. */
+export const LoginScreen = ({ route }: Props) => <SignIn key={route.params?.subdomain} route={route} />;
+
+const styles = StyleSheet.create({
+  company: { minHeight: 18 },
+  heading: { marginBottom: 8 },
+  createAccount: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'center',
+    marginBottom: 24,
+  },
+  information: { marginBottom: 16, padding: 12, borderWidth: 1, borderRadius: 10 },
+  error: { marginBottom: 16 },
+});

@@ -1,0 +1,80 @@
+import { joinWorld } from '../../../backend/jest/joinWorld';
+import { getItem, LocalStoreKey, multiRemove, setItem } from '@/app/localstorage';
+import { getIsAuthenticated, LOGOUT_MUTATION } from '@/Auth';
+import type { LoginErrorKey, SignInScreen } from '@/Login';
+import { cacheFile } from '@/platform/cacheFile';
+import { productAnalytics } from '@/platform/productAnalytics';
+import { secureStore } from '@/platform/secureStore';
+import { client, initializeCache } from '@/state';
+import { graphql } from '@/state/graphql';
+
+import { onLogin } from './onLogin';
+
+const ME = graphql('query Me { user { id firstName timezone } }');
+
+const tracked = jest.spyOn(productAnalytics, 'track').mockImplementation();
+
+const attempt = async (password: string, params: SignInScreen['route']['params'] = {}) => {
+  const errors: LoginErrorKey[] = [];
+  const dispatched: unknown[] = [];
+  const contexts: unknown[] = [];
+  await onLogin({
+    subdomain: 'harbourpine',
+    emailAddress: 'maya@harbourpine.example',
+    password,
+    isHaldenCrestGroup: false,
+    route: { params },
+    navigation: { dispatch: (action) => dispatched.push(action), setParams: () => undefined },
+    setSignInButtonLoadingState: () => undefined,
+    setLoginErrorWithTranslation: (key) => errors.push(key),
+    identifyFeatureFlagUser: async (user) => void contexts.push(user),
+  });
+  return { errors, dispatched, contexts };
+};
+
+beforeEach(async () => {
+  await client.mutate({ mutation: LOGOUT_MUTATION });
+  await setItem(LocalStoreKey.GroupId, 'organisation-harbourpine');
+  tracked.mockClear();
+});
+
+test('a refused sign-in names its text and leaves nobody signed in', async () => {
+  const world = await joinWorld();
+  expect((await attempt('stormy-waters-7')).errors).toEqual(['login.errors.invalid_credentials']);
+
+  await world.setFaults({ status: 503 });
+  expect((await attempt('calm-waters-7')).errors).toEqual(['login.errors.default']);
+
+  await multiRemove([LocalStoreKey.GroupId]);
+  expect((await attempt('calm-waters-7')).errors).toEqual(['login.errors.default']);
+  expect(getIsAuthenticated()).toBe(false);
+  expect(tracked.mock.calls.filter(([event]) => event === 'login-failed')).toHaveLength(3);
+});
+
+test('a sign-in sets up the session and opens what a link wanted', async () => {
+  await joinWorld();
+  await initializeCache();
+  const navActionAfterAuth = { type: 'NAVIGATE' };
+  const { errors, dispatched, contexts } = await attempt('calm-waters-7', { navActionAfterAuth });
+  expect(errors).toEqual([]);
+  expect(dispatched).toEqual([navActionAfterAuth]);
+  expect(contexts).toMatchObject([{ userId: 'person-maya', subdomain: 'harbourpine', qiroEntitlement: true }]);
+  expect(tracked.mock.calls.at(-1)).toEqual([
+    'login-successful',
+    { subdomain: 'harbourpine', isFirstLogin: false, loginAction: 'direct-login', type: 'success' },
+  ]);
+  expect(getIsAuthenticated()).toBe(true);
+  expect(await getItem(LocalStoreKey.GroupId)).toBe('organisation-harbourpine');
+  expect((await client.query({ query: ME })).data?.user?.timezone).toBeTruthy();
+});
+
+test('the token is kept apart from the stored cache', async () => {
+  await joinWorld();
+  await initializeCache();
+  await attempt('calm-waters-7');
+  await client.query({ query: ME });
+  await new Promise((resolve) => setTimeout(resolve, 1500));
+  const stored = await cacheFile.read();
+  expect(stored).toContain('Maya');
+  expect(stored).not.toContain(await secureStore.get('token'));
+});

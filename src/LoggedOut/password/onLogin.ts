@@ -1,0 +1,46 @@
+import { getItem, LocalStoreKey } from '@/app/localstorage';
+import { logMessage } from '@/app/logging';
+import { track } from '@/app/tracking';
+import { handleAuthResponse, type SignInScreen } from '@/Login';
+import { device } from '@/platform/device';
+import { login, LoginAction } from '@/Services';
+
+interface Attempt extends SignInScreen {
+  subdomain: string;
+  emailAddress: string;
+  password: string;
+  setSignInButtonLoadingState: (isLoading: boolean) => void;
+}
+
+/** Signs in by password, and returns when the session is set up or the failure is told. */
+export const onLogin = async ({
+  subdomain,
+  emailAddress,
+  password,
+  setSignInButtonLoadingState,
+  ...screen
+}: Attempt): Promise<void> => {
+  device.dismissKeyboard();
+  setSignInButtonLoadingState(true);
+  track('login-button-clicked', { subdomain });
+
+  const fail = (missing: 'groupId' | 'subdomain') => {
+    track('login-failed', { subdomain: subdomain || 'unknown-subdomain' });
+    logMessage(`${missing} not found in local storage`, 'warning');
+    setSignInButtonLoadingState(false);
+    screen.setLoginErrorWithTranslation('login.errors.default');
+  };
+  const groupId = await getItem(LocalStoreKey.GroupId).catch(() => null);
+  if (!groupId) return fail('groupId');
+  if (!subdomain) return fail('subdomain');
+
+  const response = await login({ groupId, emailAddress, password, isMobile: true });
+  setSignInButtonLoadingState(false);
+  await handleAuthResponse({
+    ...screen,
+    subdomain,
+    response,
+    isFirstLogin: false,
+    loginAction: LoginAction.DIRECT_LOGIN,
+  });
+};

@@ -1,0 +1,35 @@
+import { joinWorld } from '../../backend/jest/joinWorld';
+import { clear, getItem, LocalStoreKey } from '@/app/localstorage';
+import { getIsAuthenticated } from '@/Auth';
+import { productAnalytics } from '@/platform/productAnalytics';
+
+import type { SignInScreen } from './handleAuthResponse';
+import { handleSignUpRedirection } from './handleSignUpRedirection';
+
+const tracked = jest.spyOn(productAnalytics, 'track').mockImplementation();
+
+test('a confirmation link signs in once, and tells a fresh device where the person works', async () => {
+  await joinWorld({ links: [{ token: 'rid-1', personId: 'person-ruben', kind: 'new-account' }] });
+  await clear();
+  const dispatch = jest.fn();
+  const setParams = jest.fn();
+  const errors: string[] = [];
+  const screen: SignInScreen = {
+    route: { params: { rid: 'rid-1' } },
+    navigation: { dispatch, setParams },
+    isHaldenCrestGroup: false,
+    setLoginErrorWithTranslation: (key) => errors.push(key),
+    identifyFeatureFlagUser: async () => undefined,
+  };
+
+  await handleSignUpRedirection(screen);
+  expect(getIsAuthenticated()).toBe(true);
+  expect(dispatch.mock.lastCall).toMatchObject([{ type: 'NAVIGATE', payload: { name: 'App' } }]);
+  expect(await getItem(LocalStoreKey.GroupId)).toBe('organisation-harbourpine');
+  expect(await getItem(LocalStoreKey.Subdomain)).toBe('harbourpine');
+  expect(tracked.mock.lastCall).toMatchObject(['login-successful', { subdomain: 'unknown-subdomain' }]);
+
+  await handleSignUpRedirection(screen);
+  expect(errors.at(-1)).toBe('login.errors.not_found');
+  expect(setParams).toHaveBeenCalledWith({ rid: undefined });
+});

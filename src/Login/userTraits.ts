@@ -1,0 +1,79 @@
+import type { ResultOf } from 'gql.tada';
+
+import type { AnalyticsUserTraits } from '@/app/tracking';
+import type { Json } from '@/platform/contract';
+import { device } from '@/platform/device';
+import type { AuthStatus } from '@/Services';
+
+import type { GET_USER_TRAITS } from './userTraitsQuery';
+
+/** What the sign-ins have in common. Each selects a little more or less of it. */
+export interface SignInRecord {
+  status: AuthStatus.SUCCESS;
+  id: string;
+  token: string;
+  activationDate?: string | null;
+  groupId?: string | null;
+  subdomain?: string | null;
+  createdAt?: string | null;
+  firstName?: string | null;
+  lastName?: string | null;
+  groupName?: string | null;
+  clientTier?: string | null;
+  email?: string | null;
+  departmentName?: string | null;
+  departmentId?: string | null;
+  locationName?: string | null;
+  locationId?: string | null;
+  userType?: { name: string | null } | null;
+  permissions?: { value: string | null } | null;
+  timezone?: string | null;
+  abTestCohorts?: unknown;
+  isLineManager?: boolean | null;
+  qiroEntitlement?: { value: string | null } | null;
+}
+
+/** What analytics learn of a person at the sign-in. */
+export const constructTraitsFromAuthPayload = (record: SignInRecord): AnalyticsUserTraits => ({
+  activationDate: record.activationDate,
+  uuid: record.id,
+  groupId: record.groupId,
+  subdomain: record.subdomain,
+  createdAt: record.createdAt,
+  firstName: record.firstName,
+  lastName: record.lastName,
+  client: record.groupName,
+  clientTier: record.clientTier,
+  email: record.email,
+  department: record.departmentName,
+  departmentId: record.departmentId,
+  location: record.locationName,
+  locationId: record.locationId,
+  userType: record.userType?.name ?? undefined,
+  accessType: record.permissions?.value?.toLowerCase(),
+  timezone: record.timezone || device.timeZone(),
+  abTests: record.abTestCohorts as Json | undefined,
+  identifiedAsLineManager: record.isLineManager,
+});
+
+type User = NonNullable<ResultOf<typeof GET_USER_TRAITS>['user']>;
+
+/** What analytics learn of a person at the registration. */
+export const constructAmplitudeUserTraits = (user: User): AnalyticsUserTraits => ({
+  uuid: user.id,
+  createdAt: user.createdAt,
+  activationDate: user.activationDate,
+  firstName: user.firstName,
+  lastName: user.lastName,
+  userType: user.userType?.name,
+  groupId: user.group?.id,
+  subdomain: user.group?.subdomain,
+  client: user.group?.name,
+  department: user.departmentData?.name,
+  departmentId: user.departmentData?.id,
+  location: user.locationData?.name,
+  locationId: user.locationData?.id,
+  accessType: user.permissions?.value?.toLowerCase() || undefined,
+  timezone: user.timezone || device.timeZone(),
+  identifiedAsLineManager: user.isLineManager,
+});

@@ -1,0 +1,1 @@
+export type { SeriesParamList } from './routes';

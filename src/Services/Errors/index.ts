@@ -1,2 +1,0 @@
-export { Errors, getError } from './errors';
-export { urlToFeature } from './urlToFeature';

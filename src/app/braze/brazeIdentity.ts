@@ -1,0 +1,112 @@
+import type { ApolloClient } from '@apollo/client';
+
+import { logDevOnly, logDevOnlyWarning, logException } from '@/app/logging';
+import { getIsAuthenticated } from '@/Auth/getIsAuthenticated';
+import { crashReports } from '@/platform/crashReports';
+import { customerMessaging } from '@/platform/customerMessaging';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { getServiceErrors } from '@/state/errors';
+import { isInvalidTokenError } from '@/state/links/invalidTokenLink';
+
+import { GetBrazeSdkAuthenticationQuery } from './brazeSdkAuthenticationQuery';
+
+/** Where the key-value store has the last token that push messages to this device go by. */
+export const PUSH_TOKEN_KEY = 'fcmToken';
+
+const IDENTIFICATION_ERROR_MESSAGE = 'Failed to Identify Braze User';
+const SET_SDK_AUTH_ERROR_MESSAGE = 'Failed to set a Braze SDK authentication Signature';
+const SDK_AUTH_ERROR_MESSAGE = (code: string) => `Failed to authenticate Braze SDK request. Error Code: ${code}`;
+
+class BrazeIdentityError extends Error {
+  override name = 'BrazeIdentityError';
+
+  constructor(
+    message: string,
+    readonly originalError?: unknown,
+  ) {
+    super(message);
+  }
+}
+
+const captureBrazeException = (error: BrazeIdentityError): void =>
+  crashReports.captureException(error, {
+    tags: { feature: 'braze' },
+    extra: error.originalError ? { 'original error': error.originalError } : {},
+  });
+
+/** A signed token that proves to the messaging service who the person is. It is never kept. */
+const brazeSdkAuthentication = (client: ApolloClient) =>
+  client.query({ query: GetBrazeSdkAuthenticationQuery, fetchPolicy: 'no-cache' });
+
+const changeUser = async (client: ApolloClient, userId: string) => {
+  try {
+    const { data } = await brazeSdkAuthentication(client);
+    if (!data?.brazeSdkAuthentication) throw new Error('The service gave no signature.');
+    customerMessaging.changeUser(userId, data.brazeSdkAuthentication.brazeJWT ?? undefined);
+  } catch (error) {
+    customerMessaging.changeUser(userId);
+    captureBrazeException(new BrazeIdentityError(IDENTIFICATION_ERROR_MESSAGE, error));
+  }
+};
+
+const registerPushToken = async () => {
+  const token = await keyValueStore.get(PUSH_TOKEN_KEY);
+  if (token) customerMessaging.registerPushToken(token);
+};
+
+/** Tells the messaging service who has signed in, and how to reach this device. Never fails. */
+export const identifyBrazeUser = async (client: ApolloClient, userId: string): Promise<void> => {
+  logDevOnly('Identify a Braze user');
+  await changeUser(client, userId).catch(logException);
+  await registerPushToken().catch(() => undefined);
+};
+
+type AuthenticationErrorEvent = Parameters<Parameters<typeof customerMessaging.onSignatureRefused>[0]>[0];
+
+/** Refusals that a fresh signature mends. */
+const expectedCodes: Record<string, string> = {
+  22: 'Braze authentication token exipired, attempting to retrieve a new braze auth token',
+  28: 'Braze user id mismatched. Will re-authenticate braze',
+};
+
+const reportRefusal = ({ error_code, reason }: AuthenticationErrorEvent) => {
+  const expected = expectedCodes[error_code];
+  if (expected) logDevOnly(expected);
+  // Nothing else of the event: it may carry the signature.
+  else captureBrazeException(new BrazeIdentityError(SDK_AUTH_ERROR_MESSAGE(error_code), { error_code, reason }));
+};
+
+const renewSignature = async (client: ApolloClient) => {
+  const { data } = await brazeSdkAuthentication(client);
+  const signature = data?.brazeSdkAuthentication?.brazeJWT;
+  if (!signature) throw new Error('The service gave no signature.');
+  customerMessaging.setSignature(signature);
+};
+
+/** Gives the messaging service a fresh signature when it refuses the one it has. The handler never throws. */
+export const sdkAuthenticationErrorCallback =
+  (client: ApolloClient) =>
+  async (event: AuthenticationErrorEvent): Promise<void> => {
+    logDevOnly('Braze sdkAuthenticationError triggered');
+    try {
+      reportRefusal(event);
+      if (getIsAuthenticated()) {
+        logDevOnly('Retry to retrieve a fresh Braze Auth JWT');
+        await renewSignature(client);
+      } else {
+        logDevOnlyWarning('Unauthorized to retrieve a fresh Braze Auth JWT');
+      }
+    } catch (error) {
+      if (isInvalidTokenError(getServiceErrors(error))) {
+        logDevOnlyWarning('Invalid app token, unauthorized to retrieve a fresh Braze Auth JWT');
+      } else {
+        captureBrazeException(new BrazeIdentityError(SET_SDK_AUTH_ERROR_MESSAGE, error));
+      }
+    }
+  };
+
+export const initializeBraze = (client: ApolloClient): void => {
+  logDevOnly('Initializing Braze');
+  const handle = sdkAuthenticationErrorCallback(client);
+  customerMessaging.onSignatureRefused((event) => void handle(event));
+};

@@ -1,8 +1,0 @@
-export {
-  initializeLogging,
-  logDevOnly,
-  logDevOnlyWarning,
-  logException,
-  logMessage,
-  type ReportContext,
-} from './logging';

@@ -1,0 +1,54 @@
+import type { ApolloClient } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import type { NavigationAction } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { LocalStoreKey, setItem } from '@/app/localstorage';
+import { logException } from '@/app/logging';
+import { getIsAuthenticated } from '@/Auth';
+import { links } from '@/platform/links';
+
+import { DEEPLINK_STATE_QUERY } from './deeplinkStateQuery';
+import { getActionFromPath } from './followLink';
+import { getSubdomain, parseLink } from './parseLink';
+
+/** The query may hold a token, and the cache is stored in the clear. */
+const withoutQuery = (link: string) => link.replace(/[?#].*/s, '');
+
+/** Remembers the link that started the app until somebody has signed in. */
+export const useSetDeeplinkState = (): void => {
+  const client = useApolloClient();
+
+  useEffect(() => {
+    const remember = async () => {
+      if (getIsAuthenticated()) return;
+      const link = await links.initialLink();
+      if (!link) return;
+      client.writeQuery({
+        query: DEEPLINK_STATE_QUERY,
+        data: { deeplinkState: { __typename: 'DeeplinkState', url: withoutQuery(link) } },
+      });
+      const subdomain = getSubdomain(link);
+      if (subdomain) await setItem(LocalStoreKey.TempSubdomain, subdomain);
+    };
+    remember().catch(logException);
+  }, [client]);
+};
+
+interface SignedIn {
+  client?: ApolloClient;
+  navigation: { dispatch(action: NavigationAction): void };
+}
+
+/** Follows the link that started the app, once somebody has signed in. A link that leads nowhere is no failure. */
+export const handleColdStartDeeplinkState = ({ client, navigation }: SignedIn): void => {
+  try {
+    const url = client?.readQuery({ query: DEEPLINK_STATE_QUERY })?.deeplinkState?.url;
+    const action = url && getActionFromPath(parseLink(url).pathname);
+    if (!client || !action) return;
+    navigation.dispatch(action);
+    client.writeQuery({ query: DEEPLINK_STATE_QUERY, data: { deeplinkState: null } });
+  } catch {
+    // The person is signed in all the same.
+  }
+};

@@ -1,0 +1,81 @@
+import { useQuery } from '@apollo/client/react';
+import { useEffect, useRef } from 'react';
+
+import { logException } from '@/app/logging';
+import { getIsAuthenticated } from '@/Auth';
+import { customerMessaging } from '@/platform/customerMessaging';
+import { links } from '@/platform/links';
+import { USER_ENTITLEMENTS_QUERY } from '@/Services/entitlementsQuery';
+
+import { NavigationService } from '../NavigationService';
+import { RouteName } from '../routeNames';
+import { followLink } from './followLink';
+import { parseLink } from './parseLink';
+
+// Links that started the app and that the container can't follow: their screens come later, or they lie in a push message.
+
+interface Coach {
+  qiro: boolean;
+  qiroVoice: boolean;
+}
+
+/** Where in the coach a link leads, for whoever may use it. */
+export const getCoachScreen = (link: string, { qiro, qiroVoice }: Coach): 'chat' | 'voice' | undefined => {
+  const { host, pathname } = parseLink(link);
+  if (!qiro) return undefined;
+  if (qiroVoice && host === 'coach' && pathname === '/voice') return 'voice';
+  return host === 'coach' || pathname.slice(1) === 'coach' ? 'chat' : undefined;
+};
+
+/** Opens the coach when its link started the app. It comes with the entitlements. */
+export const useNavigateToDeeplinkBehindFlag = (): void => {
+  // The tabs ask for them. While nobody is signed in there are none to ask for.
+  const { data } = useQuery(USER_ENTITLEMENTS_QUERY, { fetchPolicy: 'cache-only' });
+  const qiro = data?.user?.entitlements?.qiro ?? false;
+  const qiroVoice = data?.user?.entitlements?.qiroVoice ?? false;
+  const lastHandled = useRef<string>(undefined);
+
+  useEffect(() => {
+    const follow = async () => {
+      const link = await links.initialLink();
+      if (!link || link === lastHandled.current || !getIsAuthenticated()) return;
+      lastHandled.current = link;
+      const target = getCoachScreen(link, { qiro, qiroVoice });
+      if (target === 'voice') {
+        NavigationService.navigate(RouteName.AssistantNavigator, { screen: RouteName.AssistantVoiceDisclaimer });
+      }
+      if (target === 'chat') NavigationService.navigate(RouteName.AssistantNavigator);
+    };
+    follow().catch(logException);
+  }, [qiro, qiroVoice]);
+};
+
+/** Opens the last part of the link whose push message started the app. A link that leads nowhere is no failure. */
+export const useNavigateToKilledAppDeepLink = (): void => {
+  useEffect(() => {
+    customerMessaging.launchLink().then(
+      (link) => {
+        if (link) followLink(`tevoli:///${link.split('/').at(-1)}`);
+      },
+      () => undefined,
+    );
+  }, []);
+};
+
+const LANGUAGE_PATH = '/account#select-language';
+
+let isLanguageLinkHandled = false;
+
+/**
+ * Opens the language screen when its link started the app. It comes with its flag. Once in a run: a change of language
+ * starts the screens anew.
+ */
+export const useNavigateToLanguageLink = (isThere: boolean): void => {
+  useEffect(() => {
+    if (!isThere || isLanguageLinkHandled) return;
+    isLanguageLinkHandled = true;
+    links.initialLink().then((link) => {
+      if (link?.endsWith(LANGUAGE_PATH)) followLink(LANGUAGE_PATH);
+    }, logException);
+  }, [isThere]);
+};

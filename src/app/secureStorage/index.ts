@@ -1,2 +1,0 @@
-export { migrateKeyToSecureStorage } from './migrateKeyToSecureStorage';
-export { secureGetItem, secureRemoveItem, secureSetItem, SecureStoreKey } from './secureStore';

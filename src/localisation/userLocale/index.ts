@@ -1,1 +1,0 @@
-export { updateDbUserLocaleIfNeeded } from './updateDbUserLocaleIfNeeded';
