@@ -152,6 +152,8 @@ const config: ExpoConfig = {
     ['expo-localization', { supportsRTL: false }],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-web-browser',
+    // Told nothing of the microphone, it leaves the text above as it is.
+    ['expo-audio', { enableBackgroundPlayback: true }],
     // An iPhone looks for the mail programs that the package names here.
     'react-native-email-link',
     ['react-native-permissions', { iosPermissions: ['Microphone', 'Notifications'] }],

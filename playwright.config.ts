@@ -13,9 +13,12 @@ export default defineConfig({
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },
+    // A phone has seven times the points, and drawing them takes a fifth of all the time.
+    deviceScaleFactor: 1,
     locale: 'en-GB',
     launchOptions: { executablePath: browserPath() },
-    trace: 'retain-on-failure',
+    // A film of every journey takes another fifth.
+    trace: { mode: 'retain-on-failure', screenshots: false },
     screenshot: 'only-on-failure',
   },
 });

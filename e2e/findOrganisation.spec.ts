@@ -1,5 +1,6 @@
 import { settings } from '../backend/content/settings';
 import { expect, test } from './journey';
+import { write } from './write';
 
 test('who forgot the company name has it mailed, as often as they ask and may', async ({ page, world }) => {
   await world.change({ settings: { ...settings, mailRequestsPerHour: 2 } });
@@ -8,9 +9,9 @@ test('who forgot the company name has it mailed, as often as they ask and may', 
   await page.getByRole('link', { name: 'Let us help' }).click();
   const find = page.getByRole('button', { name: 'Find company name' });
   await expect(find).toBeDisabled();
-  await page.getByLabel('Work email').fill('maya@harbourpine');
+  await write(page.getByLabel('Work email'), 'maya@harbourpine');
   await expect(page.getByText('Please enter a valid email address')).toBeVisible();
-  await page.getByLabel('Work email').fill('maya@harbourpine.example');
+  await write(page.getByLabel('Work email'), 'maya@harbourpine.example');
 
   for (let request = 0; request < 2; request++) {
     await find.click();

@@ -1,11 +1,9 @@
 import { expect, test } from './journey';
-import { signIn } from './signIn';
 
-test('Home can be tried again when the service was down', async ({ page, world, expectedErrors }) => {
+test('Home can be tried again when the service was down', async ({ page, world, openSignedIn, expectedErrors }) => {
   expectedErrors.push(/503/);
   await world.setFaults({ operation: 'User', status: 503 });
-  await page.goto('/');
-  await signIn(page);
+  await openSignedIn();
   await expect(page.getByText('An error has occurred')).toBeVisible();
 
   await world.setFaults();

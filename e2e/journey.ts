@@ -2,9 +2,11 @@ import { expect, test as base } from '@playwright/test';
 
 import { createWorld, type TestWorld } from '../backend/testing';
 
-interface Fixtures {
+export interface Fixtures {
   /** Every journey has one of its own. */
   world: TestWorld;
+  /** Opens Home with somebody signed in, Maya if nobody is named. */
+  openSignedIn: (personId?: string) => Promise<void>;
   /** What a journey provokes on purpose. Any other error in a page fails it. */
   expectedErrors: RegExp[];
 }
@@ -19,6 +21,15 @@ export const test = base.extend<Fixtures>({
     await use(world);
     await world.end();
   },
+  openSignedIn: ({ page, world }, use) =>
+    use(async (personId = 'person-maya') => {
+      await world.change({ links: [{ token: 'prepared', kind: 'sign-in', personId }] });
+      await page.goto('/signin?token=prepared');
+      // The app opens Home once more when the sign-in is complete, wherever the person is by then.
+      for (let time = 0; time < 2; time++) {
+        await page.waitForEvent('framenavigated', (frame) => frame.url().endsWith('/home'));
+      }
+    }),
   userAgent: ({ world, userAgent }, use) => use(world.userAgent(userAgent ?? '')),
   expectedErrors: ({}, use) => use([]),
   context: async ({ context, expectedErrors }, use) => {

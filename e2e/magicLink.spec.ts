@@ -1,18 +1,19 @@
 import { expect, test } from './journey';
+import { connect } from './signIn';
+import { write } from './write';
 
 const email = 'maya@harbourpine.example';
 
 test('a magic link signs in, on another device too, and works once', async ({ page, world, browser }) => {
   await page.goto('/signintoyourorganisation');
-  await page.getByLabel('Company Name').fill('Harbour & Pine');
-  await page.getByRole('button', { name: 'Connect' }).click();
+  await connect(page);
   await expect(page).toHaveURL(/signin$/);
   await page.goto('/magicsignin');
   const field = page.getByLabel('Email', { exact: true });
   await field.press('Tab');
   await expect(page.getByText('The email field is required')).toBeVisible();
   // Enter counts at once, though the field still shows what was wrong before.
-  await field.fill(email);
+  await write(field, email);
   await field.press('Enter');
   await expect(page.getByText(email)).toBeVisible();
   const link = (await world.mails())[0]?.link ?? '';

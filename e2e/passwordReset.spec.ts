@@ -1,12 +1,13 @@
 import { settings } from '../backend/content/settings';
 import { expect, test } from './journey';
 import { connect, nameOrganisation, signIn } from './signIn';
+import { write } from './write';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
   await nameOrganisation(page);
   await page.getByText('Forgot password?').click();
-  await page.getByRole('textbox', { name: 'Email' }).fill('maya@harbourpine.example');
+  await write(page.getByRole('textbox', { name: 'Email' }), 'maya@harbourpine.example');
 });
 
 test('a forgotten password is replaced on another device, and the old one is gone', async ({ page }) => {
@@ -18,10 +19,10 @@ test('a forgotten password is replaced on another device, and the old one is gon
   await page.getByRole('link', { name: 'Set new password' }).click();
   const save = page.getByRole('button', { name: 'Save new password' });
   await expect(save).toBeDisabled();
-  await page.getByLabel('New password', { exact: true }).fill('Bright-meadow-2');
-  await page.getByLabel('Confirm new password').fill('Bright-meadow');
+  await write(page.getByLabel('New password', { exact: true }), 'Bright-meadow-2');
+  await write(page.getByLabel('Confirm new password'), 'Bright-meadow');
   await expect(page.getByText(/Passwords don.t match/)).toBeVisible();
-  await page.getByLabel('Confirm new password').fill('Bright-meadow-2');
+  await write(page.getByLabel('Confirm new password'), 'Bright-meadow-2');
   await save.click();
   await connect(page);
   await expect(page.getByText('Your password has been successfully updated!')).toBeVisible();
@@ -29,7 +30,7 @@ test('a forgotten password is replaced on another device, and the old one is gon
   await page.goto('/');
   await signIn(page);
   await expect(page.getByText(/Those login details/)).toBeVisible();
-  await page.getByLabel('Password', { exact: true }).fill('Bright-meadow-2');
+  await write(page.getByLabel('Password', { exact: true }), 'Bright-meadow-2');
   await page.getByRole('button', { name: 'Sign In', exact: true }).click();
   await expect(page.getByText(/Maya/)).toBeVisible();
 });
@@ -42,8 +43,8 @@ test('too many requests are told, and a used link too', async ({ page, world }) 
   await expect(page.getByText(/requested a password reset too many times/)).toBeVisible();
 
   await page.goto('/reset?passwordToken=used-before');
-  await page.getByLabel('New password', { exact: true }).fill('Bright-meadow-2');
-  await page.getByLabel('Confirm new password').fill('Bright-meadow-2');
+  await write(page.getByLabel('New password', { exact: true }), 'Bright-meadow-2');
+  await write(page.getByLabel('Confirm new password'), 'Bright-meadow-2');
   await page.getByLabel('Confirm new password').press('Enter');
   await expect(page.getByText('There was a problem resetting your password. Please try again.')).toBeVisible();
 });

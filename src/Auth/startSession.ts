@@ -1,7 +1,8 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import { parse } from 'gql.tada';
 
-import { secureSetItem, SecureStoreKey } from '@/app/secureStorage';
+import { secureGetItem, secureSetItem, SecureStoreKey } from '@/app/secureStorage';
+import { forgetPastAddresses } from '@/platform/pastAddresses';
 import { client, saveCache, watched } from '@/state';
 
 import { USER_AUTH_METHOD_QUERY } from './documents';
@@ -17,6 +18,7 @@ export const SetAuthenticated: TypedDocumentNode<{ login: boolean }, Record<stri
  * need it.
  */
 export const startSession = async (userAuthMethod: keyof typeof UserAuthenticationMethodOptions): Promise<void> => {
+  await forgetPastAddresses();
   client.cache.writeQuery({
     query: USER_AUTH_METHOD_QUERY,
     data: { app: { __typename: 'AppState', userAuthMethod } },
@@ -25,8 +27,10 @@ export const startSession = async (userAuthMethod: keyof typeof UserAuthenticati
   void saveCache();
 };
 
-/** Turns a token into a session. Those requests need the token too, so it is kept first. */
+/** Turns a token into a session. Those requests need the token too, so it is kept first. Fails where it can't be. */
 export const setAuthenticatedCacheState = async ({ token }: { token: string }): Promise<void> => {
   await secureSetItem(SecureStoreKey.UserToken, token);
+  // A failed write is only reported there, and the service would sign out at the first request.
+  if ((await secureGetItem(SecureStoreKey.UserToken)) !== token) throw new Error('The token could not be stored.');
   await startSession(UserAuthenticationMethodOptions.CREDENTIALS);
 };

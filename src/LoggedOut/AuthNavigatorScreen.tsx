@@ -87,11 +87,7 @@ const AuthNavigatorScreen = () => {
           headerLeft: createFlowBackButton({ navigation, flow: RouteName.Register, start: RouteName.GettingStarted }),
         })}
       />
-      <Stack.Screen
-        component={FindYourOrganization}
-        name={RouteName.FindYourOrganization}
-        options={{ headerTitle: '' }}
-      />
+      <Stack.Screen component={FindYourOrganization} name={RouteName.FindYourOrganization} />
       <Stack.Screen component={ForgotPasswordScreen} name={RouteName.ForgotPassword} />
       <Stack.Screen component={SentPasswordResetScreen} name={RouteName.SentPasswordReset} />
       <Stack.Screen component={ResetPasswordScreen} name={RouteName.ResetPassword} />

@@ -50,7 +50,10 @@ interface NewSession extends Person {
   identifyFeatureFlagUser: IdentifyFeatureFlagUser;
 }
 
-/** Begins the session. The signed-in screens show after the first step, and the others go on behind them. */
+/**
+ * Begins the session. The signed-in screens show after the first step, and the others go on behind them. Only the first
+ * one can fail.
+ */
 const initialiseUser = async ({ token, identifyFeatureFlagUser, ...user }: NewSession): Promise<void> => {
   await setAuthenticatedCacheState({ token });
   await identifyFeatureFlagUser(user).catch(logException);
@@ -82,7 +85,7 @@ interface SignInOutcome extends SignInScreen {
   loginAction: LoginAction;
 }
 
-/** Turns the result of a sign-in into a session, or into the text that tells why there is none. */
+/** Turns the result of a sign-in into a session, or into the text that tells why there is none. Answers whether it did. */
 export const handleAuthResponse = async ({
   subdomain,
   response,
@@ -93,24 +96,31 @@ export const handleAuthResponse = async ({
   navigation,
   setLoginErrorWithTranslation,
   identifyFeatureFlagUser,
-}: SignInOutcome): Promise<void> => {
-  if (response.status !== AuthStatus.SUCCESS) {
-    setLoginErrorWithTranslation(handleLoginError(response.error));
+}: SignInOutcome): Promise<boolean> => {
+  const fail = (error: string) => {
+    setLoginErrorWithTranslation(handleLoginError(error));
     track('login-failed', { subdomain });
-    return;
-  }
+    return false;
+  };
+  if (response.status !== AuthStatus.SUCCESS) return fail(response.error);
   await keepOrganisation(response);
-  await initialiseUser({
-    token: response.token,
-    userId: response.id,
-    subdomain,
-    locationId: response.locationId,
-    departmentId: response.departmentId,
-    qiroEntitlement: readCoachEntitlement(response.qiroEntitlement),
-    identifyFeatureFlagUser,
-  });
+  try {
+    await initialiseUser({
+      token: response.token,
+      userId: response.id,
+      subdomain,
+      locationId: response.locationId,
+      departmentId: response.departmentId,
+      qiroEntitlement: readCoachEntitlement(response.qiroEntitlement),
+      identifyFeatureFlagUser,
+    });
+  } catch (error) {
+    logException(error);
+    return fail(Errors.ServerError);
+  }
   crashReports.setUser({ id: response.id });
   await identifyLoggedInUser(response, isHaldenCrestGroup);
   handlePossibleDeepLinkAfterLogin({ route, navigation });
   track('login-successful', { subdomain, isFirstLogin, loginAction, type: 'success' });
+  return true;
 };

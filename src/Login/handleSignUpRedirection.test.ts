@@ -1,5 +1,5 @@
 import { joinWorld } from '../../backend/jest/joinWorld';
-import { clear, getItem, LocalStoreKey } from '@/app/localstorage';
+import { clear, getItem, LocalStoreKey, multiGet, multiSet } from '@/app/localstorage';
 import { getIsAuthenticated } from '@/Auth';
 import { productAnalytics } from '@/platform/productAnalytics';
 
@@ -32,4 +32,23 @@ test('a confirmation link signs in once, and tells a fresh device where the pers
   await handleSignUpRedirection(screen);
   expect(errors.at(-1)).toBe('login.errors.not_found');
   expect(setParams).toHaveBeenCalledWith({ rid: undefined });
+});
+
+test('the link of a second employer takes the place of the first one', async () => {
+  await joinWorld({ links: [{ token: 'rid-1', personId: 'person-leila', kind: 'new-account' }] });
+  await multiSet([
+    [LocalStoreKey.GroupId, 'organisation-harbourpine'],
+    [LocalStoreKey.Subdomain, 'harbourpine'],
+  ]);
+  const identifyFeatureFlagUser = jest.fn(async () => undefined);
+  await handleSignUpRedirection({
+    route: { params: { rid: 'rid-1' } },
+    navigation: { dispatch: jest.fn(), setParams: jest.fn() },
+    isHaldenCrestGroup: false,
+    setLoginErrorWithTranslation: jest.fn(),
+    identifyFeatureFlagUser,
+  });
+  const stored = await multiGet([LocalStoreKey.GroupId, LocalStoreKey.Subdomain]);
+  expect(stored.map(([, value]) => value)).toEqual(['organisation-copperlane', 'copperlane']);
+  expect(identifyFeatureFlagUser).toHaveBeenCalledWith(expect.objectContaining({ subdomain: 'copperlane' }));
 });

@@ -17,19 +17,18 @@ export const handleSignUpRedirection = async (screen: SignInScreen): Promise<voi
   const rid = route.params?.rid;
   if (!rid) return;
   const response = await confirmAndAuthUser({ rid });
-  const subdomain = await getItem(LocalStoreKey.Subdomain).catch(() => null);
-  if (!subdomain) logException(new Error('Missing subdomain from Local Store in Login.'));
-  await handleAuthResponse({
+  const stored = await getItem(LocalStoreKey.Subdomain).catch(() => null);
+  if (!stored) logException(new Error('Missing subdomain from Local Store in Login.'));
+  // The link may be from another employer than the stored one.
+  const own = 'subdomain' in response && response.subdomain;
+  const isSignedIn = await handleAuthResponse({
     ...screen,
-    subdomain: subdomain || 'unknown-subdomain',
+    subdomain: stored ? own || stored : 'unknown-subdomain',
     response,
     isFirstLogin: true,
     loginAction: LoginAction.EMAIL_CONFIRMATION,
   });
-  if (response.status === AuthStatus.ERROR) {
-    navigation.setParams({ rid: undefined });
-    handleRedirectError(response.error, setLoginErrorWithTranslation);
-  } else {
-    navigation.dispatch(openHome);
-  }
+  if (isSignedIn) navigation.dispatch(openHome);
+  else navigation.setParams({ rid: undefined });
+  if (response.status === AuthStatus.ERROR) handleRedirectError(response.error, setLoginErrorWithTranslation);
 };

@@ -1,4 +1,4 @@
-import { LocalStoreKey, multiGet, multiSet } from '@/app/localstorage';
+import { LocalStoreKey, multiSet } from '@/app/localstorage';
 import { logException } from '@/app/logging';
 
 interface Member {
@@ -6,12 +6,10 @@ interface Member {
   subdomain?: string | null;
 }
 
-/** A link also signs in where nobody has named an organisation yet, and the signed-in app relies on it. Never fails. */
+/** A link also signs in where no organisation is known yet, or another, and the signed-in app relies on it. Never fails. */
 export const keepOrganisation = async ({ groupId, subdomain }: Member): Promise<void> => {
   if (!groupId || !subdomain) return;
   try {
-    const stored = await multiGet([LocalStoreKey.GroupId, LocalStoreKey.Subdomain]);
-    if (stored.every(([, value]) => value)) return;
     await multiSet([
       [LocalStoreKey.GroupId, groupId],
       [LocalStoreKey.Subdomain, subdomain],

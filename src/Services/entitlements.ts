@@ -31,12 +31,15 @@ const getEntitlements = (answer: Answer | undefined) => {
 
 export type Entitlements = ReturnType<typeof getEntitlements>;
 
-/** What the person's organisation was granted. A flag is false until the service has said true. */
+/**
+ * What the person's organisation was granted. A flag is false until the service has said true. `isKnown` when it has
+ * answered, now or at an earlier start.
+ */
 export const useUserEntitlements = () => {
   const { data, loading, error } = useQuery(USER_ENTITLEMENTS_QUERY, { fetchPolicy: 'cache-and-network' });
   const entitlements = useMemo(() => getEntitlements(data), [data]);
 
-  return { entitlements, loading, error };
+  return { entitlements, isKnown: Boolean(data?.user?.entitlements), loading, error };
 };
 
 export default useUserEntitlements;

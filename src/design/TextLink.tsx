@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { keyPresses } from './pressables';
 import { BodyText, type ResponsiveTextProps } from './text';
 import { useTheme } from './theme';
@@ -7,6 +9,17 @@ interface Props extends ResponsiveTextProps {
 }
 
 /** Words that lead somewhere, also in the middle of a text. */
-export const TextLink = (props: Props) => (
-  <BodyText accessibilityRole="link" color={useTheme().colors.text.link} {...keyPresses.link} {...props} />
+export const TextLink = ({ style, ...props }: Props) => (
+  <BodyText
+    accessibilityRole="link"
+    color={useTheme().colors.text.link}
+    {...keyPresses.link}
+    {...props}
+    style={[styles.link, style]}
+  />
 );
+
+const styles = StyleSheet.create({
+  // Not everybody sees the colour.
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,11 +1,11 @@
 import { Children, type PropsWithChildren } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
 import { MonoText } from '@/design/text';
 
 /** The scrolled page of one section. */
-export const Specimens = ({ children }: PropsWithChildren) => (
-  <ScrollView contentContainerStyle={styles.page}>{children}</ScrollView>
+export const Specimens = ({ contentContainerStyle, ...props }: ScrollViewProps) => (
+  <ScrollView {...props} contentContainerStyle={[styles.page, contentContainerStyle]} />
 );
 
 /** One control in its variants and states, under its name. */

@@ -31,5 +31,13 @@ export const openPlace = (name: string) => {
         .keys()
         .filter((key) => key.startsWith(prefix))
         .map((key) => key.slice(prefix.length)),
+    /** Tells what another window of the browser has changed. */
+    onForeignChange(key: string, tell: () => void) {
+      const listen = (event: StorageEvent) => {
+        if (event.key === prefix + key) tell();
+      };
+      globalThis.addEventListener?.('storage', listen);
+      return () => globalThis.removeEventListener?.('storage', listen);
+    },
   };
 };

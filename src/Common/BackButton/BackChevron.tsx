@@ -5,6 +5,9 @@ import { useTheme } from '@/design/theme';
 
 export const BACK_BUTTON_SIZE = 16;
 export const TOUCH_TARGET_SIZE = 48;
+const INCREASED_OFFSET = 17;
+/** At most. */
+export const BACK_BUTTON_WIDTH = INCREASED_OFFSET + TOUCH_TARGET_SIZE;
 
 /** With its margins it fills the touch area. */
 const BackChevron = ({ increasedOffset = false }: { increasedOffset?: boolean }) => (
@@ -26,5 +29,5 @@ const styles = StyleSheet.create({
     marginVertical: (TOUCH_TARGET_SIZE - BACK_BUTTON_SIZE) / 2,
     transform: [{ rotate: '180deg' }],
   },
-  offset: { marginLeft: 17 },
+  offset: { marginLeft: INCREASED_OFFSET },
 });

@@ -1,9 +1,10 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import type { GestureResponderEvent } from 'react-native';
+import { type GestureResponderEvent, StyleSheet } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
 import { Touchable, type TouchableProps } from '@/design/pressables';
 import { useTranslation } from '@/localisation';
+import { missingHeaderMargin } from '@/platform/headerMargin';
 
 import BackChevron from './BackChevron';
 import { getRouteNameBelow } from './routeNameBelow';
@@ -30,7 +31,7 @@ const openCoachChat = StackActions.replace(RouteName.App, {
 });
 
 /** The back button in the headers of the navigators. */
-export const MainNavBackButton = ({ increasedOffset, onPress, ...props }: Props) => {
+export const MainNavBackButton = ({ increasedOffset, onPress, style, ...props }: Props) => {
   const { t } = useTranslation('navigation');
   const navigation = useNavigation();
   const handler = useBackHandler(onPress);
@@ -45,7 +46,12 @@ export const MainNavBackButton = ({ increasedOffset, onPress, ...props }: Props)
   };
 
   return (
-    <Touchable {...props} accessibilityLabel={t('header.back_button.a11y_label')} onPress={handler ?? goBack}>
+    <Touchable
+      {...props}
+      accessibilityLabel={t('header.back_button.a11y_label')}
+      onPress={handler ?? goBack}
+      style={[!increasedOffset && styles.button, style]}
+    >
       <BackChevron increasedOffset={increasedOffset} />
     </Touchable>
   );
@@ -53,3 +59,7 @@ export const MainNavBackButton = ({ increasedOffset, onPress, ...props }: Props)
 
 /** A navigator's `headerLeft`: nothing where there's no way back. */
 export const renderBackButton = ({ canGoBack }: { canGoBack?: boolean }) => canGoBack && <MainNavBackButton />;
+
+const styles = StyleSheet.create({
+  button: { marginLeft: missingHeaderMargin },
+});

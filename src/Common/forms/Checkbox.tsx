@@ -34,7 +34,7 @@ export const Checkbox = memo(function Checkbox({ checked = false, onPress, label
         accessibilityRole="checkbox"
         activeOpacity={1}
         aria-checked={checked}
-        hitSlop={getHitSlopForSize({ width: 48, height: 24 })}
+        hitSlop={getHitSlopForSize({ width: 48, height: 33 })}
         onPress={() => onPress(!checked)}
         style={styles.row}
         testID={testID}
@@ -52,7 +52,8 @@ export const Checkbox = memo(function Checkbox({ checked = false, onPress, label
 
 const styles = StyleSheet.create({
   field: { width: '100%', marginBottom: 12 },
-  row: { flexDirection: 'row', flexWrap: 'wrap' },
+  // As high as a finger needs, though it looks no higher than its text.
+  row: { flexDirection: 'row', flexWrap: 'wrap', margin: -6, padding: 6 },
   box: { width: 19, height: 19, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 6 },
   tick: { width: 18, height: 18, overflow: 'hidden', borderRadius: 3 },
   label: { flex: 1, flexDirection: 'row', alignItems: 'center', marginLeft: 16 },

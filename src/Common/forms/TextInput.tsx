@@ -90,6 +90,7 @@ export const TextInput = memo(function TextInput({
           style={[
             styles.input,
             multiline ? styles.manyLines : styles.oneLine,
+            secureTextEntry && styles.besideToggle,
             createFontStyle({ size: 14, weight: typography.fontWeights.regular, isBoldTextEnabled }),
             {
               color: colors.text.primary,
@@ -101,7 +102,7 @@ export const TextInput = memo(function TextInput({
         />
         {secureTextEntry && (
           <VisibilityToggle
-            hitSlop={getHitSlopForSize({ width: 20, height: 12 })}
+            hitSlop={getHitSlopForSize({ width: 40, height: 42 })}
             isMasked={isMasked}
             onPress={() => {
               setIsMasked(!isMasked);
@@ -123,10 +124,12 @@ const styles = StyleSheet.create({
   field: { marginBottom: 14 },
   besideButton: { flex: 1 },
   label: { paddingBottom: 7, paddingLeft: 1 },
-  box: { flexDirection: 'row', marginBottom: 24, paddingHorizontal: 4, borderWidth: 1, borderRadius: 10 },
-  input: { flex: 1, minWidth: 0, paddingHorizontal: 12, borderRadius: 4 },
+  box: { flexDirection: 'row', marginBottom: 24, borderWidth: 1, borderRadius: 10 },
+  // Fills the frame, so that a browser's ring around it follows the frame.
+  input: { flex: 1, minWidth: 0, paddingHorizontal: 16, borderRadius: 10 },
   // Grows with the person's text size.
   oneLine: { minHeight: 42, paddingTop: 0, paddingBottom: 4, lineHeight: 18, textAlignVertical: 'center' },
   manyLines: { paddingVertical: 10, lineHeight: 22, textAlignVertical: 'top' },
-  toggle: { alignSelf: 'center', marginRight: 10 },
+  besideToggle: { paddingRight: 46 },
+  toggle: { position: 'absolute', top: 0, bottom: 0, right: 4, justifyContent: 'center', paddingHorizontal: 10 },
 });

@@ -60,9 +60,9 @@ test('a password field keeps its error back until it is left, and tells when it 
   expect(screen.getByText('Too short')).toBeOnTheScreen();
 
   const user = userEvent.setup();
-  await user.press(screen.getByRole('radio', { name: 'show password' }));
+  await user.press(screen.getByRole('radio', { name: 'show password', checked: false }));
   expect(field.props.secureTextEntry).toBe(false);
-  await user.press(screen.getByRole('radio', { name: 'hide password' }));
+  await user.press(screen.getByRole('radio', { name: 'hide password', checked: true }));
   expect(field.props.secureTextEntry).toBe(true);
   expect(onTogglePasswordVisibility.mock.calls).toEqual([[true], [false]]);
 });

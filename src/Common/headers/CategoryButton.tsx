@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: 12,
   },
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  text: { flexShrink: 1 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  // The largest text breaks within a word before it leaves the tile.
+  text: { flexShrink: 1, minWidth: 0 },
 });

@@ -16,7 +16,7 @@ export const FindYourOrganizationScreen = (props: { findTeam: typeof findTeam })
     required: t('find_organisation.email_field.required_message'),
     invalid: t('find_organisation.email_field.invalid_message'),
   });
-  const [emailSent, setEmailSent] = useState(false);
+  const [sentTo, setSentTo] = useState<string>();
   const [errorText, setErrorText] = useState('');
   const [loading, setLoading] = useState(false);
 
@@ -27,7 +27,7 @@ export const FindYourOrganizationScreen = (props: { findTeam: typeof findTeam })
     const { success, error } = await props.findTeam(email);
     setLoading(false);
     if (success && !error) {
-      setEmailSent(true);
+      setSentTo(email);
       setErrorText('');
     } else {
       const isRefused = error?.[0]?.message === Errors.RateLimitError;
@@ -39,8 +39,8 @@ export const FindYourOrganizationScreen = (props: { findTeam: typeof findTeam })
     }
   };
 
-  return emailSent ? (
-    <SentOrganisationName email={email} onRetry={() => setEmailSent(false)} />
+  return sentTo ? (
+    <SentOrganisationName email={sentTo} onRetry={() => setSentTo(undefined)} />
   ) : (
     <FindTeamForm errorText={errorText} field={field} isValid={isValid} loading={loading} onSubmit={requestFindTeam} />
   );

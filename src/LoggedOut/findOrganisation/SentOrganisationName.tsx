@@ -19,7 +19,7 @@ export const SentOrganisationName = ({ email, onRetry }: { email: string; onRetr
     <ScrollingPage>
       <LoginWrapper showLogo={false} title={t('find_organisation.submit_success.title')}>
         <View style={styles.message} testID="successMessage">
-          <HideAccessibilityElements>
+          <HideAccessibilityElements style={styles.picture}>
             <CrossedFingers height={80} width={80} />
           </HideAccessibilityElements>
           <BodyText align="center" sizes={[16]}>
@@ -44,5 +44,6 @@ export const SentOrganisationName = ({ email, onRetry }: { email: string; onRetr
 };
 
 const styles = StyleSheet.create({
-  message: { alignItems: 'center', gap: 24, maxWidth: 400, marginTop: 32 },
+  message: { gap: 24, width: '100%', maxWidth: 400, marginTop: 32 },
+  picture: { alignItems: 'center' },
 });

@@ -1,19 +1,20 @@
-import type { PropsWithChildren } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { KeyboardAvoidingView } from '@/design/inputs';
+import { formStyle } from '@/design/ContentContainer';
 import { useRespondToMinDimension } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
 
 import { HelpCentre } from './HelpCentre';
+import { ScrollingPage } from './ScrollingPage';
 
-interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'contentContainerStyle'> {
+interface Props extends ComponentProps<typeof ScrollingPage> {
   showHelpCentre?: boolean;
 }
 
 /** The page that holds a signed-out screen. */
-export const AuthWrapper = ({ children, contentContainerStyle = styles.page, showHelpCentre = true }: Props) => {
+export const AuthWrapper = ({ children, showHelpCentre = true, ...props }: Props) => {
   const { margins } = useTheme().grid;
   const padding = useRespondToMinDimension(
     { padding: margins.mobile },
@@ -24,18 +25,17 @@ export const AuthWrapper = ({ children, contentContainerStyle = styles.page, sho
   );
 
   return (
-    <KeyboardAvoidingView style={styles.fill}>
-      <ScrollView contentContainerStyle={contentContainerStyle} keyboardShouldPersistTaps="handled">
-        <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.fill, padding]}>
-          {children}
-          {showHelpCentre && <HelpCentre />}
-        </SafeAreaView>
-      </ScrollView>
-    </KeyboardAvoidingView>
+    <ScrollingPage {...props}>
+      <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.fill, padding]}>
+        <View style={[formStyle, styles.column]}>{children}</View>
+        {showHelpCentre && <HelpCentre style={formStyle} />}
+      </SafeAreaView>
+    </ScrollingPage>
   );
 };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { flexGrow: 1 },
+  // Keeps the help at the end of the page.
+  column: { flexGrow: 1 },
 });

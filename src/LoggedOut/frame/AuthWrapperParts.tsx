@@ -1,19 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { widerAndTallerThanM, widerAndTallerThanS } from '@/design/responsive';
+import { widerAndTallerThanS } from '@/design/responsive';
 import { BodyText, FeatureText } from '@/design/text';
 import { css, styled, useTheme } from '@/design/theme';
-
-/** How wide centred texts may get, in columns of the grid. */
-export const createTextContentWidth = ({ mobile, tablet }: { mobile?: number; tablet?: number } = {}) => css`
-  max-width: ${({ theme }) => `${((mobile || 4) / theme.grid.columns.mobile) * 100}%`};
-  ${widerAndTallerThanS(css`
-    max-width: ${({ theme }) => `${((tablet || 6) / theme.grid.columns.tablet) * 100}%`};
-  `)}
-  ${widerAndTallerThanM(css`
-    max-width: 100%;
-  `)}
-`;
 
 interface HeadingProps {
   title: string;
@@ -26,7 +15,7 @@ export const AuthWrapperHeading = ({ title, subtitle, style }: HeadingProps) => 
 
   return (
     <Heading style={style}>
-      <Title
+      <FeatureText
         accessibilityRole="header"
         align="center"
         color={colors.text.primary}
@@ -35,7 +24,7 @@ export const AuthWrapperHeading = ({ title, subtitle, style }: HeadingProps) => 
         weight={typography.fontWeights.medium}
       >
         {title}
-      </Title>
+      </FeatureText>
       {subtitle ? (
         <Subtitle align="center" sizes={[16, 18, 24]} testID="auth-wrapper-heading-subtitle">
           {subtitle}
@@ -51,13 +40,8 @@ const Heading = styled.View`
   margin-bottom: 41px;
 `;
 
-const Title = styled(FeatureText)`
-  ${createTextContentWidth()}
-`;
-
 const Subtitle = styled(BodyText)`
   margin-top: 8px;
-  ${createTextContentWidth({ mobile: 4, tablet: 5 })}
   ${widerAndTallerThanS(css`
     margin-top: 16px;
   `)}

@@ -1,7 +1,8 @@
 export { AuthWrapper } from './AuthWrapper';
-export { AuthWrapperContent, AuthWrapperFooter, AuthWrapperHeading, createTextContentWidth } from './AuthWrapperParts';
+export { AuthWrapperContent, AuthWrapperFooter, AuthWrapperHeading } from './AuthWrapperParts';
 export { CompanyNameHeader } from './CompanyNameHeader';
 export { FormError } from './FormError';
 export { HelpCentre } from './HelpCentre';
-export { LoginWrapper, ScrollingPage } from './LoginWrapper';
+export { LoginWrapper } from './LoginWrapper';
+export { ScrollingPage } from './ScrollingPage';
 export { SubdomainPill } from './SubdomainPill';

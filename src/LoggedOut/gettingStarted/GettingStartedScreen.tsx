@@ -10,6 +10,7 @@ import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { Button, ButtonVariant } from '@/design/Button';
 import TevoliLogo from '@/design/Logo';
+import { useWindow } from '@/design/responsive';
 import { defaultDarkTheme, ThemeProvider, useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
@@ -33,16 +34,18 @@ const describeSwipe = (titles: readonly string[], from: number, to: number) => (
 
 const rememberSeen = () => setBoolean(LocalStoreKey.GettingStartedSeen, true).catch(logException);
 
-/** Presents the service and leads into it. The words and buttons stand still, and the pictures behind them fade. */
-export const GettingStartedScreen = () => {
+/** Presents the service and leads into it. The words and buttons stand still, and the pictures above them fade. */
+const Slides = () => {
   const { t } = useTranslation('logged_out');
   const { colors } = useTheme();
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
-  const [contentHeight, setContentHeight] = useState(0);
   const [logo] = useState(() =>
     device.window.current().height < 700 ? { top: 30, scale: 1.5 } : { top: 80, scale: 1.8 },
   );
+  const window = useWindow();
+  // A phone held sideways has no room for a picture below the logo, but beside it.
+  const top = window.width > window.height ? 0 : logo.top + 18 * logo.scale + 8;
 
   const titles = slides.map(({ titleKey }) => t(titleKey));
   const { shown, width, getOpacity, moveTo, scrollProps } = useCarousel({
@@ -67,11 +70,13 @@ export const GettingStartedScreen = () => {
   return (
     <View style={styles.page}>
       <FocusAwareStatusBar backgroundColor="transparent" barStyle="light-content" translucent />
-      {slides.map(({ titleKey, Picture, ground }, index) => (
-        <Animated.View aria-hidden key={titleKey} style={[StyleSheet.absoluteFill, { opacity: getOpacity(index) }]}>
-          <SlidePicture contentHeight={contentHeight} ground={ground} Picture={Picture} />
-        </Animated.View>
-      ))}
+      <View aria-hidden style={styles.pictures}>
+        {slides.map(({ titleKey, Picture, ground }, index) => (
+          <Animated.View key={titleKey} style={[StyleSheet.absoluteFill, { opacity: getOpacity(index) }]}>
+            <SlidePicture ground={ground} Picture={Picture} top={top} />
+          </Animated.View>
+        ))}
+      </View>
       <Animated.ScrollView
         {...scrollProps}
         horizontal
@@ -84,14 +89,15 @@ export const GettingStartedScreen = () => {
         ))}
       </Animated.ScrollView>
       <View style={[styles.logo, { top: logo.top }]}>
-        <ThemeProvider theme={defaultDarkTheme}>
-          <TevoliLogo height={18 * logo.scale} width={72 * logo.scale} />
-        </ThemeProvider>
+        <TevoliLogo height={18 * logo.scale} width={72 * logo.scale} />
       </View>
-      <View
-        onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
-        style={[styles.content, { paddingBottom: 24 + insets.bottom }]}
-      >
+      <View style={[styles.content, { paddingBottom: 24 + insets.bottom }]}>
+        {slides.map(({ titleKey, ground }, index) => (
+          <Animated.View
+            key={titleKey}
+            style={[StyleSheet.absoluteFill, styles.ground, { backgroundColor: ground, opacity: getOpacity(index) }]}
+          />
+        ))}
         <SlideTitles getOpacity={getOpacity} shown={shown} titles={titles} />
         <DotIndicators
           currentItemNumber={shown + 1}
@@ -118,19 +124,21 @@ export const GettingStartedScreen = () => {
   );
 };
 
+/** Its pictures are dark in the light theme too. */
+export const GettingStartedScreen = () => (
+  <ThemeProvider theme={defaultDarkTheme}>
+    <Slides />
+  </ThemeProvider>
+);
+
 const styles = StyleSheet.create({
   // Shines through while two pictures fade.
-  page: { flex: 1, overflow: 'hidden', backgroundColor: '#132c38' },
+  page: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: '#132c38' },
+  pictures: { flex: 1 },
   logo: { position: 'absolute', alignSelf: 'center', pointerEvents: 'none' },
   // Swipes pass through all that isn't a button.
-  content: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
-    paddingHorizontal: 16,
-    pointerEvents: 'box-none',
-  },
+  content: { paddingHorizontal: 16, pointerEvents: 'box-none' },
+  ground: { pointerEvents: 'none' },
   dots: { alignSelf: 'center' },
   firstButton: { marginTop: 55, marginBottom: 16 },
 });

@@ -9,7 +9,7 @@ interface Props {
   getOpacity: (index: number) => Animated.AnimatedInterpolation<number>;
 }
 
-/** All titles in one place, of which screen readers find the shown one. */
+/** All titles in one place, as high as the longest, of which screen readers find the shown one. */
 export const SlideTitles = ({ titles, shown, getOpacity }: Props) => {
   const { colors, typography } = useTheme();
 
@@ -19,7 +19,7 @@ export const SlideTitles = ({ titles, shown, getOpacity }: Props) => {
         <Animated.View
           aria-hidden={index !== shown}
           key={title}
-          style={[index > 0 && styles.over, { opacity: getOpacity(index) }]}
+          style={[styles.title, index > 0 && styles.over, { opacity: getOpacity(index) }]}
         >
           <FeatureText
             accessibilityRole="header"
@@ -39,6 +39,7 @@ export const SlideTitles = ({ titles, shown, getOpacity }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  titles: { marginBottom: 24, pointerEvents: 'none' },
-  over: { position: 'absolute', right: 0, bottom: 0, left: 0 },
+  titles: { flexDirection: 'row', alignItems: 'flex-end', marginBottom: 24, pointerEvents: 'none' },
+  title: { flexShrink: 0, width: '100%' },
+  over: { marginLeft: '-100%' },
 });

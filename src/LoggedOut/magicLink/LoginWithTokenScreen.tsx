@@ -5,6 +5,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import type { useFeatureFlagUserContext } from '@/app/featureFlags';
 import { logException } from '@/app/logging';
 import { openHome } from '@/app/navigation/openHome';
+import { HideAccessibilityElements } from '@/design/accessibility';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 import { setUpTokenSession } from '@/Login';
@@ -50,7 +51,9 @@ const LoginWithToken = ({ token, identifyFeatureFlagUser, ...props }: Props & { 
         <LoginWithTokenError error={loginError} />
       ) : (
         <LoginWrapper title={t('login_with_token.loading.title')}>
-          <ActivityIndicator color={colors.text.primary} size="small" style={styles.spinner} />
+          <HideAccessibilityElements style={styles.spinner}>
+            <ActivityIndicator color={colors.text.primary} size="small" />
+          </HideAccessibilityElements>
         </LoginWrapper>
       )}
     </ScrollingPage>

@@ -69,7 +69,7 @@ export const SentMagicLinkScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  texts: { maxWidth: 400 },
+  texts: { width: '100%', maxWidth: 400 },
   address: { marginBottom: 16 },
   explanation: { marginBottom: 20 },
   signUp: { marginTop: 8 },

@@ -12,24 +12,26 @@ interface Recipient {
 /** Has a link mailed that signs its reader in, and answers the address that it went to. */
 export const magicLogin = async (variables: Recipient) => {
   const { data } = await client.mutate({ mutation: MAGIC_LOGIN_MUTATION, variables });
-  return data?.magicLogin ?? undefined;
+  return data?.magicLogin;
 };
 
 /** Has a reset link mailed, and answers the address that it went to. */
 export const sendPasswordReset = async (variables: Recipient) => {
   const { data } = await client.mutate({ mutation: SEND_PASSWORD_RESET_MUTATION, variables });
-  return data?.sendPasswordReset ?? undefined;
+  return data?.sendPasswordReset;
 };
 
 export const withMagicLogin = withProps(() => ({ magicLogin }));
 export const withSendPasswordReset = withProps(() => ({ sendPasswordReset }));
 
-/** Has something mailed to a member of the organisation that the device remembers. */
-export const requestMail = async <Answer>(
-  send: (recipient: Recipient) => Promise<Answer>,
+/** Has something mailed to a member of the organisation that the device remembers, and answers the address. */
+export const requestMail = async (
+  send: (recipient: Recipient) => Promise<string | null | undefined>,
   emailAddress: string,
-): Promise<Answer> => {
+): Promise<string> => {
   const groupId = await getItem(LocalStoreKey.GroupId);
   if (!groupId) throw new Error('No organisation is stored.');
-  return send({ emailAddress, groupId });
+  const sentTo = await send({ emailAddress, groupId });
+  if (!sentTo) throw new Error('The service sent no mail.');
+  return sentTo;
 };

@@ -12,6 +12,7 @@ export const useEmailField = ({ required, invalid }: Messages) => {
   const [text, setText] = useState('');
   const [error, setError] = useState<string>();
   const isAddress = isEmail({ message: invalid });
+  const findFault = (address: string) => isRequired({ message: required })(address) ?? isAddress(address);
   // Enter comes before the field trims its text.
   const email = text.trim();
 
@@ -20,7 +21,7 @@ export const useEmailField = ({ required, invalid }: Messages) => {
     isValid: text !== '' && error === undefined,
     /** Whether the address can be sent. What the field last told may be half a second old. */
     validate: () => {
-      const failure = isRequired({ message: required })(email) ?? isAddress(email);
+      const failure = findFault(email);
       setError(failure);
       return !failure;
     },
@@ -29,7 +30,11 @@ export const useEmailField = ({ required, invalid }: Messages) => {
       autoComplete: 'email',
       error,
       inputMode: 'email',
-      onChangeText: (change: { value: string }) => setText(change.value),
+      onChangeText: ({ value }: { value: string }) => {
+        setText(value);
+        // The field looks again only when the typing has paused, and the button would be late for a quick finger.
+        if (!findFault(value.trim())) setError(undefined);
+      },
       onValidationFail: (failure: { error: string }) => setError(failure.error),
       onValidationPass: () => setError(undefined),
       requiredMessage: required,

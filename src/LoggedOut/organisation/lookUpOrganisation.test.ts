@@ -5,13 +5,14 @@ import { clear, LocalStoreKey, multiGet } from '@/app/localstorage';
 import { lookUpOrganisation, readOrganisation } from './lookUpOrganisation';
 
 const navigate = jest.fn();
-const isFocused = jest.fn(() => true);
+const isWanted = jest.fn(() => true);
 
 const lookUp = (companyName: string, options: Partial<Parameters<typeof lookUpOrganisation>[0]> = {}) =>
   lookUpOrganisation({
     companyName,
     isCreateAccountFlow: false,
-    navigation: { navigate, isFocused },
+    navigation: { navigate },
+    isWanted,
     identifyAnonymousUserWithSubdomain: async () => undefined,
     ...options,
   });
@@ -45,9 +46,9 @@ test('an unknown name and an incomplete answer are told apart, and leave nothing
   expect(await readStored()).toEqual([null, null]);
 });
 
-test('whoever left before the answer is not led on, and nothing is kept', async () => {
+test('whoever has left or changed the name before the answer is not led on, and nothing is kept', async () => {
   await joinWorld();
-  isFocused.mockReturnValueOnce(false);
+  isWanted.mockReturnValueOnce(false);
   expect(await lookUp('Harbour & Pine')).toBeUndefined();
   expect(navigate).not.toHaveBeenCalled();
   expect(await readStored()).toEqual([null, null]);

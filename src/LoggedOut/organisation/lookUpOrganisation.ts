@@ -38,7 +38,9 @@ interface Lookup extends WaitingLink {
   isCreateAccountFlow: boolean;
   /** What the sign-in screen has to tell. */
   message?: string;
-  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'isFocused' | 'navigate'>;
+  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'navigate'>;
+  /** Whoever has left meanwhile, or changed the name, may be naming another organisation. */
+  isWanted: () => boolean;
   identifyAnonymousUserWithSubdomain: IdentifyAnonymousUser;
 }
 
@@ -69,8 +71,7 @@ const openWayIn = (
 
 const lookUp = async (lookup: Lookup): Promise<Failure | undefined> => {
   const answer = await findOrganisation(lookup.companyName);
-  // Whoever has left meanwhile may be naming another one.
-  if (!lookup.navigation.isFocused()) return undefined;
+  if (!lookup.isWanted()) return undefined;
   if (answer?.success === false) {
     track('find-organisation-failed', { subdomain: lookup.companyName });
     return 'org_not_found';
@@ -88,7 +89,7 @@ const lookUp = async (lookup: Lookup): Promise<Failure | undefined> => {
     [LocalStoreKey.Subdomain, subdomain],
   ]);
   await lookup.identifyAnonymousUserWithSubdomain(subdomain);
-  return lookup.navigation.isFocused() ? openWayIn(lookup, organisation) : undefined;
+  return lookup.isWanted() ? openWayIn(lookup, organisation) : undefined;
 };
 
 /** Finds the organisation, remembers it, and opens the way in that it offers. Gives the failure to tell, if any. */

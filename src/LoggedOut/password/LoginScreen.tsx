@@ -81,7 +81,7 @@ const SignIn = ({ route }: Props) => {
           onPress={leave('create-account-clicked', { origin: 'login' }, () =>
             navigation.navigate(RouteName.AccountVerification, { subdomain }),
           )}
-          sizes={[16]}
+          sizes={[16, 16, 24]}
           testID="createAccountButton"
           weight="500"
         >

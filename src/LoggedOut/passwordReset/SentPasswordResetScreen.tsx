@@ -46,5 +46,5 @@ export const SentPasswordResetScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  text: { gap: 20, maxWidth: 400, marginTop: 24 },
+  text: { gap: 20, width: '100%', maxWidth: 400, marginTop: 24 },
 });

@@ -1,9 +1,10 @@
 import { useMutation } from '@apollo/client/react';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 
 import { logException } from '@/app/logging';
 import { RouteName } from '@/app/navigation/routeNames';
+import { useTranslation } from '@/localisation';
 
 import { FIELD_HEALTH_DATA_CONSENT, INITIAL_CONSENTS } from './consentFields';
 import { UPDATE_USER_EXPLICIT_PRIVACY_CONSENT_MUTATION } from './documents';
@@ -16,11 +17,13 @@ type Params = { subdomain?: string } | undefined;
 
 /** For whoever is signed in and hasn't consented yet. */
 export const ExplicitPrivacyConsentScreen = () => {
+  const { t } = useTranslation('shared');
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<{ ExplicitPrivacyConsent: Params }>>();
   const subdomain = useOwnSubdomain(params?.subdomain) ?? '';
   const { showEEAExplicitDataStorageConsent = false } = useEEAConsentRequired(subdomain);
   const [updateUser] = useMutation(UPDATE_USER_EXPLICIT_PRIVACY_CONSENT_MUTATION);
+  const [hasFailed, setHasFailed] = useState(false);
 
   const save: ComponentProps<typeof SharedPrivacyConsentForm>['onSubmit'] = async (consents, { setSubmitting }) => {
     try {
@@ -28,8 +31,10 @@ export const ExplicitPrivacyConsentScreen = () => {
         variables: { userInput: { ...consents, [FIELD_HEALTH_DATA_CONSENT]: true } },
       });
       if (data?.updateUser) navigation.reset({ index: 0, routes: [{ name: RouteName.AppMain }] });
+      else setHasFailed(true);
     } catch (error) {
       logException(error);
+      setHasFailed(true);
     }
     setSubmitting(false);
   };
@@ -37,6 +42,7 @@ export const ExplicitPrivacyConsentScreen = () => {
   return (
     <RequiredPage subdomain={subdomain}>
       <SharedPrivacyConsentForm
+        error={hasFailed ? t('errors.messages.something_wrong') : undefined}
         initialValues={INITIAL_CONSENTS}
         onSubmit={save}
         showEEAExplicitDataStorageConsent={showEEAExplicitDataStorageConsent}

@@ -1,7 +1,8 @@
 import { type FormikHelpers, useFormik } from 'formik';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/design/Button';
+import { FieldError } from '@/design/FieldError';
 import { useRespondToMinDimension } from '@/design/responsive';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
@@ -27,6 +28,7 @@ interface Props {
   showEEAExplicitDataStorageConsent: boolean;
   /** Ends with `setSubmitting(false)`: until then the button does nothing. */
   onSubmit: (values: ConsentValues, actions: Pick<FormikHelpers<ConsentValues>, 'setSubmitting'>) => void;
+  error?: string;
 }
 
 export const SharedPrivacyConsentForm = ({
@@ -34,6 +36,7 @@ export const SharedPrivacyConsentForm = ({
   initialValues,
   showEEAExplicitDataStorageConsent,
   onSubmit,
+  error,
 }: Props) => {
   const { t } = useTranslation('logged_out');
   const { colors } = useTheme();
@@ -59,6 +62,9 @@ export const SharedPrivacyConsentForm = ({
           {showEEAExplicitDataStorageConsent && <AgreeToStoringDataInEEA {...bind(FIELD_STORING_DATA_EEA)} />}
           <OptInToMarketingEmails {...bind(FIELD_MARKETING)} />
         </CheckboxesWrapper>
+        <View style={error ? styles.error : undefined}>
+          <FieldError message={error} />
+        </View>
         <Button
           disabled={!isComplete}
           onPress={() => {
@@ -77,5 +83,7 @@ export const SharedPrivacyConsentForm = ({
 
 const styles = StyleSheet.create({
   title: { marginBottom: 16 },
+  // The line moves up to a text field, which keeps more room below it than a box.
+  error: { marginTop: 12 },
   button: { width: '100%', marginTop: 16 },
 });

@@ -12,7 +12,7 @@ import { getPrivacyPolicyLink, getTermsOfUseLink } from './legalLinks';
 
 export const TsAndCsStatement = ({ subdomain }: { subdomain: string }) => {
   const { colors } = useTheme();
-  const link = { align: 'center', color: colors.text.primary, sizes: [14], style: styles.link } as const;
+  const link = { align: 'center', color: colors.text.primary, sizes: [14] } as const;
 
   const open = (event: string, getLink: (subdomain: string) => string) => () => {
     track(event, { subdomain });
@@ -39,5 +39,4 @@ export const TsAndCsStatement = ({ subdomain }: { subdomain: string }) => {
 
 const styles = StyleSheet.create({
   statement: { marginTop: 16, marginHorizontal: 40 },
-  link: { textDecorationLine: 'underline' },
 });

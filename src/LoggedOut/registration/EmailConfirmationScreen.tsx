@@ -32,6 +32,6 @@ export const EmailConfirmationScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  paragraph: { maxWidth: 400, marginBottom: 20 },
+  paragraph: { width: '100%', maxWidth: 400, marginBottom: 20 },
   first: { marginTop: 24 },
 });

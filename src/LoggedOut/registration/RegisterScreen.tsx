@@ -45,6 +45,7 @@ export const RegisterScreen = () => {
       setError(message);
       track('login-failed', { subdomain, loginAction: LoginAction.REGISTRATION });
     },
+    onUsedLink: validation.leaveUsedLink,
   });
 
   return (

@@ -4,6 +4,7 @@ import type { VariablesOf } from 'gql.tada';
 import { logException } from '@/app/logging';
 import { useTranslation } from '@/localisation';
 
+import { useRepeatedRefusal } from '../useRepeatedRefusal';
 import { CONFIRM_USER_ACCOUNT_MUTATION } from './documents';
 import type { FlowValues } from './flow/flowTypes';
 
@@ -33,27 +34,32 @@ interface Callbacks {
   onSuccess: (token: string) => void | Promise<void>;
   /** Takes what to tell the person. */
   onError: (message: string) => void;
+  /** The link may have made the account already. */
+  onUsedLink: () => void;
 }
 
 /** Turns a registration into an account. */
-export const useConfirmUserAccount = ({ onSuccess, onError }: Callbacks) => {
+export const useConfirmUserAccount = ({ onSuccess, onError, onUsedLink }: Callbacks) => {
   const { t } = useTranslation('logged_out');
   const [confirm, { loading }] = useMutation(CONFIRM_USER_ACCOUNT_MUTATION, {
     // The password and the token would reach the cache, which is stored in the clear.
     fetchPolicy: 'no-cache',
   });
 
-  const requestToken = async (variables: Variables) => {
-    const { data } = await confirm({ variables });
-    const { success, token } = data?.confirmUserAccount ?? {};
-    if (!success || !token) throw new Error('Failed to confirm user account');
-    return token;
+  const isRepeatedRefusal = useRepeatedRefusal();
+
+  const fail = (error?: unknown) => {
+    logException(error ?? new Error('Failed to confirm user account'));
+    if (isRepeatedRefusal(error)) onUsedLink();
+    else onError(t('create_account.sign_up.error.default'));
   };
 
   const confirmUserAccount = async (variables: Variables): Promise<void> => {
-    const token = await requestToken(variables).catch(logException);
-    if (token) await onSuccess(token);
-    else onError(t('create_account.sign_up.error.default'));
+    const answer = await confirm({ variables }).catch(fail);
+    if (!answer) return;
+    const { success, token } = answer.data?.confirmUserAccount ?? {};
+    if (success && token) await onSuccess(token);
+    else fail();
   };
 
   return { confirmUserAccount, loading };

@@ -69,15 +69,13 @@ export const useRegistrationSession = (registrationToken?: string) => {
   const replaceWith = (...screen: Parameters<typeof StackActions.replace>) =>
     navigation.dispatch(({ key }) => ({ ...StackActions.replace(...screen), target: key }));
   const leave = (errorText: string) => replaceWith(RouteName.SignInToYourOrganisation, { errorText });
+  const leaveUsedLink = () => leave(t('create_account.sign_up.error.invalid_link'));
 
   const { validateRegistrationSession, loading } = useValidateRegistrationSession({
     onError: (code) => {
       track('invalid-registration-session', { code, subdomain });
-      leave(
-        code === RegistrationRedirectCode.REQUEST_ERROR
-          ? t('create_account.sign_up.error.default')
-          : t('create_account.sign_up.error.invalid_link'),
-      );
+      if (code === RegistrationRedirectCode.REQUEST_ERROR) leave(t('create_account.sign_up.error.default'));
+      else leaveUsedLink();
     },
   });
 
@@ -111,5 +109,5 @@ export const useRegistrationSession = (registrationToken?: string) => {
     };
   }, [registrationToken]);
 
-  return { subdomain, loading };
+  return { subdomain, loading, leaveUsedLink };
 };

@@ -26,7 +26,8 @@ export const AccessUsingSSOScreen = () => {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<AuthParamList, 'SignInUsingSSO' | 'SignUpUsingSSO'>>();
   const subdomain = useOwnSubdomain(params?.subdomain, reportMissing);
-  const { authProviderOrganisationId } = useSubdomainInfo({ subdomain });
+  const { authProviderOrganisationId, loading } = useSubdomainInfo({ subdomain });
+  const isWaiting = subdomain === undefined || (loading && !authProviderOrganisationId);
   const { handleLoginPress, errorMessage } = useSingleSignOn({
     subdomain,
     authProviderOrganisationId,
@@ -39,16 +40,16 @@ export const AccessUsingSSOScreen = () => {
     <AuthWrapper>
       <View style={styles.column}>
         {errorMessage && <Alert outerStyle={styles.alert} title={t(errorMessage)} variant="error" />}
-        {subdomain && (
+        {subdomain ? (
           <MonoText align="center" sizes={[12]} style={styles.subdomain} weight={typography.fontWeights.regular}>
             {subdomain}
           </MonoText>
-        )}
+        ) : null}
         <AuthWrapperHeading subtitle={t('sso.access_tevoli_subtitle')} title={t('sso.access_tevoli_header')} />
-        <Button accessibilityLabel={label} onPress={handleLoginPress} style={styles.button}>
+        <Button accessibilityLabel={label} loading={isWaiting} onPress={handleLoginPress} style={styles.button}>
           <View style={styles.label}>
-            <LockRounded height={20} primaryColor={textColor} style={styles.lock} width={20} />
-            <BodyText color={textColor} sizes={[16]}>
+            {!isWaiting && <LockRounded height={20} primaryColor={textColor} width={20} />}
+            <BodyText color={textColor} sizes={[16]} style={styles.text}>
               {label}
             </BodyText>
           </View>
@@ -70,6 +71,6 @@ const styles = StyleSheet.create({
   subdomain: { marginBottom: 5 },
   button: { marginBottom: 16 },
   label: { flexDirection: 'row', alignItems: 'center' },
-  lock: { marginRight: 5 },
+  text: { marginLeft: 5 },
   guests: { marginTop: 16 },
 });

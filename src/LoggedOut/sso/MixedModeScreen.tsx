@@ -26,13 +26,14 @@ const WayInCard = ({ heading, subheading, ...props }: WayIn) => {
   const { colors, typography } = useTheme();
 
   return (
-    <View style={[styles.card, { borderColor: colors.text.link }]}>
+    <View style={styles.card}>
       <CardButton {...props} accessibilityLabel={`${heading}. ${subheading}`}>
         <BodyText color={colors.text.primary} sizes={[20]} weight={typography.fontWeights.medium}>
           {heading}
         </BodyText>
         <BodyText sizes={[16]}>{subheading}</BodyText>
       </CardButton>
+      <View style={[StyleSheet.absoluteFill, styles.frame, { borderColor: colors.text.link }]} />
     </View>
   );
 };
@@ -76,5 +77,6 @@ export const MixedModeScreen = () => {
 const styles = StyleSheet.create({
   icon: { marginRight: 12 },
   cards: { flexGrow: 1, marginTop: 15 },
-  card: { marginVertical: 15, borderWidth: 2, borderRadius: 10 },
+  card: { marginVertical: 15 },
+  frame: { borderWidth: 2, borderRadius: 10, pointerEvents: 'none' },
 });

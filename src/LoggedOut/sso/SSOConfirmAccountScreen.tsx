@@ -1,12 +1,14 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
 import { ErrorState } from '@/Common/ErrorState';
 import { Button } from '@/design/Button';
+import { formStyle } from '@/design/ContentContainer';
 import LoadingIndicator from '@/design/Loading';
 import { useTranslation } from '@/localisation';
 
+import { ScrollingPage } from '../frame';
 import type { AuthParamList } from '../routes';
 import { useAccountConfirmation } from './useAccountConfirmation';
 
@@ -17,20 +19,19 @@ const AccountConfirmation = ({ rid, navActionAfterAuth }: Params) => {
   const navigation = useNavigation();
   const { subdomain, isSignInRefused, hasFailed } = useAccountConfirmation({ rid, navActionAfterAuth });
 
-  if (!hasFailed && !isSignInRefused) return <LoadingIndicator />;
-
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <ErrorState />
+    <ScrollingPage contentContainerStyle={styles.page}>
+      {hasFailed || isSignInRefused ? <ErrorState /> : <LoadingIndicator />}
       {/* The link is used up, but the account is confirmed. */}
       {isSignInRefused && (
         <Button
           onPress={() => navigation.navigate(RouteName.SignInUsingSSO, { subdomain, navActionAfterAuth })}
           size="medium"
+          style={formStyle}
           title={t('sso.continue_button.label')}
         />
       )}
-    </ScrollView>
+    </ScrollingPage>
   );
 };
 

@@ -15,7 +15,7 @@ import { Trans, useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 import { mail } from '@/platform/mail';
 
-import { AuthWrapper, AuthWrapperContent, AuthWrapperHeading, createTextContentWidth, SubdomainPill } from '../frame';
+import { AuthWrapper, AuthWrapperContent, AuthWrapperHeading, SubdomainPill } from '../frame';
 import type { AuthParamList } from '../routes';
 
 interface LineProps extends ResponsiveTextProps {
@@ -28,17 +28,16 @@ const Line = ({ onActivate, ...props }: LineProps) => {
   const isReadOut = useSyncExternalStore(device.screenReader.onChange, device.screenReader.current);
   const link = isReadOut && onActivate && ({ accessibilityRole: 'link', onPress: onActivate } as const);
 
-  return <BodyText color={useTheme().colors.text.link} {...props} {...link} />;
+  return <BodyText {...props} {...link} />;
 };
 
 /** Shown when the identity provider first wants the address verified. */
 export const SentSSOVerificationEmailScreen = () => {
   const { t } = useTranslation('logged_out');
-  const { typography } = useTheme();
   const navigation = useNavigation();
   const { subdomain = '' } = useRoute<RouteProp<AuthParamList, 'SentSSOVerificationEmail'>>().params ?? {};
   const buttonSize = useRespondToMinDimension<'medium' | 'large'>('medium', { S: 'large' });
-  const link = { sizes: [16], weight: typography.fontWeights.medium };
+  const { medium } = useTheme().typography.fontWeights;
 
   const onTryAgain = () => navigation.navigate(RouteName.SignInUsingSSO);
 
@@ -64,7 +63,9 @@ export const SentSSOVerificationEmailScreen = () => {
             </Instruction>
             <Instruction onActivate={onTryAgain} sizes={[16, 16, 24]}>
               <Trans
-                components={{ confirmation_link: <TextLink {...link} onPress={onTryAgain} /> }}
+                components={{
+                  confirmation_link: <TextLink onPress={onTryAgain} sizes={[16, 16, 24]} weight={medium} />,
+                }}
                 i18nKey="logged_out:create_account.sign_up.sent_sso_verification_email.helper_text"
               />
             </Instruction>
@@ -79,7 +80,7 @@ export const SentSSOVerificationEmailScreen = () => {
             />
             <Line onActivate={openSupportEmail} sizes={[14, 14, 16]} style={styles.support}>
               {t('create_account.sign_up.sent_sso_verification_email.contact_support')}
-              <TextLink {...link} onPress={openSupportEmail}>
+              <TextLink onPress={openSupportEmail} sizes={[14, 14, 16]} weight={medium}>
                 {SUPPORT_EMAIL}
               </TextLink>
             </Line>
@@ -92,7 +93,6 @@ export const SentSSOVerificationEmailScreen = () => {
 
 const Instruction = styled(Line)`
   margin-top: 8px;
-  ${createTextContentWidth({ mobile: 4, tablet: 5 })}
   ${widerAndTallerThanS(css`
     margin-top: 16px;
   `)}

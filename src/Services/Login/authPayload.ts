@@ -22,7 +22,5 @@ export const createFailure = (error: Errors): AuthFailure => ({ status: AuthStat
 export const getAuthPayload = <Record extends SignInRecord>(record: Record | null | undefined): AuthPayload<Record> => {
   if (!record) return createFailure(Errors.ServerError);
   const { id, token, ...rest } = record;
-  return id === null || token === null
-    ? createFailure(Errors.ServerError)
-    : { ...rest, id, token, status: AuthStatus.SUCCESS };
+  return id && token ? { ...rest, id, token, status: AuthStatus.SUCCESS } : createFailure(Errors.ServerError);
 };

@@ -27,10 +27,10 @@ test('a confirmation link works once', async () => {
   expect(await confirmAndAuthUser({ rid: 'rid-1' })).toEqual({ status: 0, error: 'NotFoundError' });
 });
 
-test('a record without a token is no sign-in, and neither is no answer', async () => {
-  const answer = (loginAnswer: object | null) => async () => ({ data: { login: loginAnswer as never } });
+test('a record without a token or an id is no sign-in, and neither is no answer', async () => {
   const failure = { status: 0, error: 'ServerError' };
-  expect(await login(password, answer({ id: '1', token: null }))).toEqual(failure);
-  expect(await login(password, answer(null))).toEqual(failure);
+  for (const record of [{ id: '1', token: null }, { id: '1' }, { token: 'x' }, null]) {
+    expect(await login(password, async () => ({ data: { login: record as never } }))).toEqual(failure);
+  }
   expect(await loginWithToken({ token: 'x' })).toEqual(failure);
 });

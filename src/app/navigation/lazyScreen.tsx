@@ -1,7 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
 
-import { logException } from '../logging';
-
 const Nothing = () => null;
 
 /**
@@ -23,7 +21,15 @@ export const lazyScreens = <Module extends object>(importModule: () => Promise<M
       const [module, setModule] = useState(loaded);
 
       useEffect(() => {
-        if (!module) load().then(() => setModule(loaded), logException);
+        if (module) return;
+        load()
+          .then(() => setModule(loaded))
+          // The boundary around the screen offers to try again.
+          .catch((error: unknown) =>
+            setModule(() => {
+              throw error;
+            }),
+          );
       }, [module]);
 
       const Screen = module && choose(module);

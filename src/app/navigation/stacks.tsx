@@ -3,6 +3,8 @@ import { createNativeStackNavigator as createLibraryNativeStack } from '@react-n
 import { createStackNavigator as createLibraryStack } from '@react-navigation/stack';
 import type { ComponentProps } from 'react';
 
+import { guardScreen } from './ErrorBoundary';
+
 /** Lets `navigate` go back to a screen that is already open; the library would open it a second time. */
 const returnToOpenScreen = <State extends NavigationState, Action extends NavigationAction>(
   original: Router<State, Action>,
@@ -23,6 +25,7 @@ export const createStackNavigator = <ParamList extends ParamListBase>() => {
       <Stack.Navigator
         {...props}
         UNSTABLE_router={returnToOpenScreen}
+        screenLayout={guardScreen}
         screenOptions={(screen) => ({
           // In a browser a screen would grow with its content, and its lists would neither scroll nor leave rows out.
           cardStyle: { flex: 1 },
@@ -38,7 +41,7 @@ export const createNativeStackNavigator = <ParamList extends ParamListBase>() =>
   return {
     ...Stack,
     Navigator: (props: ComponentProps<typeof Stack.Navigator>) => (
-      <Stack.Navigator {...props} UNSTABLE_router={returnToOpenScreen} />
+      <Stack.Navigator {...props} UNSTABLE_router={returnToOpenScreen} screenLayout={guardScreen} />
     ),
   };
 };

@@ -3,14 +3,17 @@ import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { createFeatureFlagProvider } from '@/app/featureFlags';
+import { ErrorBoundary, ErrorViewContext } from '@/app/navigation/ErrorBoundary';
 import { NotificationProvider } from '@/app/notifications';
 import { initialiseAmplitude } from '@/app/tracking/track';
+import { ScreenError } from '@/Common/ScreenError';
 import { AccessibilityServiceProvider } from '@/design/accessibility';
 import { ColorSchemeServiceProvider, useColorSchemeService } from '@/design/ColorSchemeService';
 import { defaultDarkTheme, defaultTheme, ThemeProvider, useTheme } from '@/design/theme';
 import Toast from '@/design/Toast';
 import { ThemeType } from '@/design/tokens';
 import { LAUNCH_DARKLY_CLIENT_KEY } from '@/env';
+import { setPageColor } from '@/platform/page';
 import { splashScreen } from '@/platform/splashScreen';
 import { StateProvider } from '@/state';
 
@@ -32,10 +35,13 @@ const ThemeProviderWithUserThemePreference = ({ children }: PropsWithChildren) =
 
 const AppStatusBar = () => {
   const { id, colors } = useTheme();
+  const { primary } = colors.background;
+
+  useEffect(() => setPageColor(primary), [primary]);
 
   return (
     <StatusBar
-      backgroundColor={colors.background.primary}
+      backgroundColor={primary}
       barStyle={id === ThemeType.DARK_THEME ? 'light-content' : 'dark-content'}
       translucent={false}
     />
@@ -59,15 +65,19 @@ export const App = () => {
           <ColorSchemeServiceProvider>
             {isInitialized && (
               <ThemeProviderWithUserThemePreference>
-                <StateProvider>
-                  <NotificationProvider>
-                    <AppStatusBar />
-                    <MinimumVersionWrapper>
-                      <AppContainer />
-                      <Toast />
-                    </MinimumVersionWrapper>
-                  </NotificationProvider>
-                </StateProvider>
+                <AppStatusBar />
+                <ErrorViewContext value={ScreenError}>
+                  <ErrorBoundary>
+                    <StateProvider>
+                      <NotificationProvider>
+                        <MinimumVersionWrapper>
+                          <AppContainer />
+                          <Toast />
+                        </MinimumVersionWrapper>
+                      </NotificationProvider>
+                    </StateProvider>
+                  </ErrorBoundary>
+                </ErrorViewContext>
               </ThemeProviderWithUserThemePreference>
             )}
           </ColorSchemeServiceProvider>

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 
 import { logException } from '@/app/logging';
 import { LaunchScreen } from '@/app/navigation/LaunchScreen';
@@ -24,11 +24,11 @@ const GalleryScreen =
 /** Done behind the splash, which the first screen then follows directly. */
 export const loadFirstScreen = () => (getIsAuthenticated() ? AppNavigatorScreen : AuthNavigatorScreen).load();
 
-/** For a screen that shows nothing itself, and may take a while. */
-const withLaunchScreen = ({ children }: { children: ReactElement }) => (
+/** The screen itself shows nothing, and may take a while. */
+const SSOHome = (props: ComponentProps<typeof SSOHomeScreen>) => (
   <>
     <LaunchScreen />
-    {children}
+    <SSOHomeScreen {...props} />
   </>
 );
 
@@ -52,7 +52,7 @@ export const RootNavigatorScreen = () => {
         {isAuthenticated ? (
           <>
             <Stack.Screen component={AppNavigatorScreen} name={RouteName.App} />
-            <Stack.Screen component={SSOHomeScreen} layout={withLaunchScreen} name={RouteName.SSOHome} />
+            <Stack.Screen component={SSOHome} name={RouteName.SSOHome} />
           </>
         ) : (
           <Stack.Screen component={AuthNavigatorScreen} name={RouteName.Auth} />

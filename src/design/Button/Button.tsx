@@ -5,7 +5,6 @@ import {
   StyleSheet,
   type TextStyle,
   type TouchableOpacityProps,
-  View,
   type ViewStyle,
 } from 'react-native';
 
@@ -85,9 +84,9 @@ export const Button = memo(function Button({
       {...(testID && { testID })}
     >
       {loading && (
-        <View style={title ? styles.spinner : undefined} testID="loadingIndicator">
+        <HideAccessibilityElements style={title ? styles.spinner : undefined} testID="loadingIndicator">
           <ActivityIndicator color={look.textColor} size="small" />
-        </View>
+        </HideAccessibilityElements>
       )}
       <HideAccessibilityElements style={styles.label}>
         {title ? (

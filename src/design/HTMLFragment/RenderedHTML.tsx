@@ -8,7 +8,9 @@ import { openUrl } from '@/app/navigation/openUrl';
 import { useWindow } from '../responsive';
 import { useTheme } from '../theme';
 import { FontFamilies, FontSizes } from '../tokens';
-import { createLibraryRenderers, gapModel, gapVisitor, PassedProps } from './libraryRenderers';
+import { customModels, domVisitors } from './elements';
+import { FragmentBoundary } from './FragmentBoundary';
+import { createLibraryRenderers, PassedProps } from './libraryRenderers';
 import { normalizeLinkSpaces, normalizeNewLines } from './normalizeText';
 import type { HTMLFragmentProps } from './types';
 
@@ -46,7 +48,7 @@ const RenderedHTML = ({
     },
     defaultTextProps: { allowFontScaling },
     emSize: fontStyle?.fontSize ?? FontSizes.fontSize16,
-    ignoredDomTags: ['iframe', ...ignoredTags],
+    ignoredDomTags: ['iframe', 'script', 'style', ...ignoredTags],
     systemFonts: [FontFamilies.Inter],
     tagsStyles: { ...tagsStyles, a: { textDecorationColor: linkStyle.color, ...linkStyle } },
   });
@@ -71,8 +73,8 @@ const RenderedHTML = ({
       <RenderHTML
         {...settings}
         contentWidth={width}
-        customHTMLElementModels={gapModel}
-        domVisitors={gapVisitor}
+        customHTMLElementModels={customModels}
+        domVisitors={domVisitors}
         enableExperimentalBRCollapsing
         renderers={libraryRenderers}
         renderersProps={linkProps}
@@ -82,4 +84,11 @@ const RenderedHTML = ({
   );
 };
 
-export default memo(RenderedHTML);
+/** The next text gets a chance of its own. */
+const GuardedHTML = (props: HTMLFragmentProps) => (
+  <FragmentBoundary key={props.html}>
+    <RenderedHTML {...props} />
+  </FragmentBoundary>
+);
+
+export default memo(GuardedHTML);

@@ -1,14 +1,9 @@
-import {
-  type CustomMixedRenderer,
-  type Element,
-  HTMLContentModel,
-  HTMLElementModel,
-  useInternalRenderer,
-} from '@native-html/render';
+import { type CustomMixedRenderer, useInternalRenderer } from '@native-html/render';
 import { createContext, useContext } from 'react';
 import type { TextStyle } from 'react-native';
 
 import { keyPresses } from '../pressables';
+import { GAP } from './elements';
 import { defaultRenderers } from './renderers';
 import type { HTMLFragmentRenderer, HTMLFragmentRendererMap, RenderersProps } from './types';
 
@@ -31,20 +26,6 @@ const toComponent = (render: HTMLFragmentRenderer): CustomMixedRenderer =>
 const Link: CustomMixedRenderer = (props) => {
   const { Renderer, rendererProps } = useInternalRenderer('a', props);
   return <Renderer {...rendererProps} textProps={{ ...rendererProps.textProps, ...keyPresses.link }} />;
-};
-
-const GAP = 'paragraph-gap';
-
-/** The library draws every "br" itself, as a new line of text. Those between paragraphs get a name of their own. */
-export const gapVisitor = {
-  onElement(element: Element) {
-    const before = element.prev;
-    if (element.name === 'br' && before && 'name' in before && before.name === 'p') element.name = GAP;
-  },
-};
-
-export const gapModel = {
-  [GAP]: HTMLElementModel.fromCustomModel({ tagName: GAP, contentModel: HTMLContentModel.block, isVoid: true }),
 };
 
 export const createLibraryRenderers = (renderers: HTMLFragmentRendererMap = {}) => ({

@@ -1,6 +1,8 @@
 import { memo } from 'react';
 import { ActivityIndicator, type ActivityIndicatorProps, StyleSheet, View, type ViewProps } from 'react-native';
 
+import { useTranslation } from '@/localisation/i18n';
+
 import { useTheme } from '../theme';
 
 export interface LoadingIndicatorProps extends ViewProps, Pick<ActivityIndicatorProps, 'size' | 'color'> {}
@@ -12,10 +14,17 @@ export const LoadingIndicator = memo(function LoadingIndicator({
   style,
   ...props
 }: LoadingIndicatorProps) {
-  const { primary } = useTheme().colors;
+  const { t } = useTranslation('assistant');
+  const { brand } = useTheme().colors;
+
   return (
     <View {...props} style={[styles.area, style]} testID="loading-indicator">
-      <ActivityIndicator color={color ?? primary} size={size} />
+      <ActivityIndicator
+        accessibilityLabel={t('loading.label')}
+        accessible
+        color={color ?? brand.primary}
+        size={size}
+      />
     </View>
   );
 });

@@ -37,7 +37,7 @@ export const PickedValue = ({ text, isPlaceholder, isBox }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center' },
+  row: { width: '100%', minHeight: 24, flexDirection: 'row', alignItems: 'center' },
   // Both heights grow with the person's text size.
   box: { minHeight: 48, paddingHorizontal: 12 },
   text: { flex: 1, minHeight: 21 },

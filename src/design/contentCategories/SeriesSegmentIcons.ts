@@ -12,11 +12,11 @@ import {
   Trophy,
   Video,
   Welcome,
-  type Icon,
 } from '../icons';
+import { createTable } from './createTable';
 
 /** By the icon key of a segment. */
-export const SeriesSegmentIcons: Record<string, Icon | undefined> = {
+export const SeriesSegmentIcons = createTable({
   'chat-square': Speech,
   eye: Eye,
   headphones: Headphones,
@@ -30,4 +30,4 @@ export const SeriesSegmentIcons: Record<string, Icon | undefined> = {
   timer: Timer,
   trophy: Trophy,
   video: Video,
-};
+});

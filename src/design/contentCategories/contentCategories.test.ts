@@ -17,7 +17,7 @@ test.each([
   ['bedtime-tales', Colors.plum, SleepyMoon, Bedtimetales],
   ['healthy', Colors.water, ToolsHealthy, Uplift],
   ['made-for-managers', Colors.cornflower, MadeForManagersTool, Calm],
-  ['unheard-of', Colors.burnt, ToolsLearn, Calm],
+  ['constructor', Colors.burnt, ToolsLearn, Calm],
   [undefined, Colors.burnt, ToolsLearn, Calm],
 ])('the tool category %s has its colour and pictures', (slug, color, icon, image) => {
   expect(getToolCategoryColor(slug)).toBe(color);
@@ -27,7 +27,7 @@ test.each([
 
 test.each([
   ['made-for-managers', MadeForManagers, Colors.cornflower],
-  ['unheard-of', SeriesDefault, Colors.purple8],
+  ['constructor', SeriesDefault, Colors.purple8],
 ])('the series category %s has its colour and picture', (slug, icon, primary) => {
   expect(getSeriesCategoryTheme(slug)).toEqual({ icon, colors: { primary } });
 });

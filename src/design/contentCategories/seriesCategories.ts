@@ -16,6 +16,7 @@ import {
   type Icon,
 } from '../icons';
 import { Colors } from '../tokens';
+import { createTable } from './createTable';
 
 export const SeriesCategorySlugs = {
   foundationsSeries: 'foundations-series',
@@ -48,7 +49,7 @@ interface SeriesCategory {
 
 const defaultCategory: SeriesCategory = { icon: SeriesDefault, colors: { primary: Colors.purple8 } };
 
-export const seriesCategories: Record<string, SeriesCategory> = {
+export const seriesCategories = createTable<SeriesCategory>({
   default: defaultCategory,
   [SeriesCategorySlugs.foundationsSeries]: { icon: SeriesFoundations, colors: { primary: Colors.blue8 } },
   [SeriesCategorySlugs.relationshipsSeries]: { icon: SeriesRelationships, colors: { primary: Colors.pink8 } },
@@ -72,6 +73,6 @@ export const seriesCategories: Record<string, SeriesCategory> = {
   },
   [OldSeriesCategorySlugs.wellbeing]: { icon: Wellbeing, colors: { primary: Colors.topaz, secondary: 'transparent' } },
   [OldSeriesCategorySlugs.madeForManagers]: { icon: MadeForManagers, colors: { primary: Colors.cornflower } },
-};
+});
 
 export const getSeriesCategoryTheme = (slug = 'default') => seriesCategories[slug] ?? defaultCategory;

@@ -36,6 +36,7 @@ import {
   type Icon,
 } from '../icons';
 import { Colors } from '../tokens';
+import { createTable } from './createTable';
 
 export const ToolCategorySlugs = {
   calm: 'calm',
@@ -70,7 +71,7 @@ interface ToolCategory {
 
 const defaultCategory: ToolCategory = { color: Colors.burnt, icon: ToolsLearn, image: Calm };
 
-export const toolCategories: Record<string, ToolCategory> = {
+export const toolCategories = createTable<ToolCategory>({
   default: defaultCategory,
   [ToolCategorySlugs.calm]: { color: Colors.bluish, icon: ToolsCalm, image: Calm },
   [ToolCategorySlugs.empower]: { color: Colors.salmon, icon: ToolsEmpower, image: Empower },
@@ -92,7 +93,7 @@ export const toolCategories: Record<string, ToolCategory> = {
   [ToolCategorySlugs.workouts]: { color: Colors.redish, icon: Heartbeat, image: Workouts },
   [ToolCategorySlugs.thrive]: { color: Colors.burnt, icon: Dududazu, image: Calm },
   [ToolCategorySlugs.madeForManagers]: { color: Colors.cornflower, icon: MadeForManagersTool, image: Calm },
-};
+});
 
 export const getToolCategoryTheme = (slug = 'default') => toolCategories[slug] ?? defaultCategory;
 

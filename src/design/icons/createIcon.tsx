@@ -1,4 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { Svg, type SvgProps } from 'react-native-svg';
 
 export interface IconColors {
@@ -25,11 +26,16 @@ export const createIcon = (
   draw: (colors: IconColors) => ReactNode,
 ): Icon => {
   const testID = toTestID(`Svg${name}`);
-  const Icon: Icon = ({ primaryColor, secondaryColor, tertiaryColor, ...props }) => (
-    <Svg fill="none" height={24} testID={testID} viewBox={viewBox} width={24} {...props}>
+  const Icon: Icon = ({ primaryColor, secondaryColor, tertiaryColor, style, ...props }) => (
+    <Svg fill="none" height={24} testID={testID} viewBox={viewBox} width={24} {...props} style={[styles.icon, style]}>
       {draw({ primaryColor, secondaryColor, tertiaryColor })}
     </Svg>
   );
   Icon.displayName = `Svg${name}`;
   return Icon;
 };
+
+const styles = StyleSheet.create({
+  // In a browser a long text beside it would squeeze it.
+  icon: { flexShrink: 0 },
+});

@@ -58,7 +58,7 @@ export const PasswordValidator = (result: PasswordValidationResult) => {
 
 const styles = StyleSheet.create({
   list: { marginBottom: 6 },
-  row: { width: 160, flexDirection: 'row', alignItems: 'center', marginBottom: 12 },
+  row: { minWidth: 160, flexDirection: 'row', alignItems: 'center', marginBottom: 12 },
   icon: { marginRight: 4 },
   label: { flexShrink: 1 },
 });

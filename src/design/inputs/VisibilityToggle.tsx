@@ -26,6 +26,7 @@ export const VisibilityToggle = ({ isMasked, ...props }: PropsWithChildren<Props
           : 'text_input.secure_input.is_not_secure_entry_a11y_label',
       )}
       accessibilityRole="radio"
+      aria-checked={!isMasked}
     />
   );
 };

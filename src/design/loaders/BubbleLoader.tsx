@@ -1,6 +1,8 @@
 import { memo, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
+import { useTranslation } from '@/localisation/i18n';
+
 import { useEndlessMotion } from './useEndlessMotion';
 
 const STEP = 500;
@@ -52,13 +54,14 @@ export const BubbleLoader = memo(function BubbleLoader({
   height,
   accessibilityLabel,
 }: BubbleLoaderProps) {
+  const { t } = useTranslation('assistant');
   const rowHeight = height || 52;
 
   return (
     <View
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={accessibilityLabel ?? t('loading.label')}
       accessibilityRole="progressbar"
-      accessible={Boolean(accessibilityLabel)}
+      accessible
       style={[styles.row, { height: rowHeight, minHeight: rowHeight }]}
     >
       {START_DELAYS.map((delay) => (

@@ -39,8 +39,9 @@ export const SectionError = memo(function SectionError({ onRetry }: { onRetry: (
       <Touchable
         accessibilityHint={t('errors.section_error.retry_button.a11y_hint')}
         accessibilityLabel={t('errors.section_error.retry_button.a11y_label')}
-        hitSlop={getHitSlopForSize({ width: 48, height: 21 })}
+        hitSlop={getHitSlopForSize({ width: 48, height: 37 })}
         onPress={() => onRetry()}
+        style={styles.retry}
       >
         <BodyText color={colors.text.link} sizes={[FontSizes.fontSize14]}>
           {t('errors.section_error.retry_button.text')}
@@ -56,4 +57,5 @@ const styles = StyleSheet.create({
   tablet: { marginTop: 24, marginHorizontal: 20, marginBottom: 32 },
   picture: { marginBottom: 12 },
   title: { marginBottom: 8 },
+  retry: { margin: -8, padding: 8 },
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { Checkbox, handleBlur, handleInputChange, TextInput } from '@/Common/forms';
+import { formStyle } from '@/design/ContentContainer';
 import { BodyText } from '@/design/text';
 
 import { Specimen, Specimens } from '../Specimens';
@@ -42,7 +43,7 @@ const Consent = ({ initial, text }: { initial: boolean; text: string }) => {
 
 export default function Forms() {
   return (
-    <Specimens>
+    <Specimens contentContainerStyle={formStyle}>
       <Specimen title="Text">
         <NameForm />
         <TextInput defaultValue="calm-waters-7" label="Password" onBlur={nothing} secureTextEntry />

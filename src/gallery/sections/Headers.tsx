@@ -30,8 +30,11 @@ export default function Headers() {
     <View style={[styles.screen, { backgroundColor: background.secondary }]}>
       <View style={styles.bar}>
         <MainNavBackButton />
+        <AccessibleHeader title="إنشاء حساب" />
+      </View>
+      <View style={styles.bar}>
         <MainNavBackButton increasedOffset />
-        <AccessibleHeader title="إنشاء حساب, in a navigator" />
+        <AccessibleHeader title="A title too long for one line of a phone" />
       </View>
       <DynamicHeader animatedHeaderValue={page.offset} title="Sleep, and a title too long for one line of a phone" />
       <Animated.ScrollView onScroll={page.onScroll} scrollEventThrottle={16}>

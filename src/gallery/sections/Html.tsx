@@ -25,6 +25,8 @@ const hebrew = `<p>כדאי <strong>לכתוב</strong> מה מטריד אותך
 <ul><li>בלי מסכים אחרי 22:00</li></ul>
 <a href="/explore">לקריאה נוספת</a>`;
 
+const unknown = `<constructor>A name that nobody knows</constructor>, <font class="toString" id="valueOf">and an old one</font>.`;
+
 const renderers: HTMLFragmentRendererMap = {
   p: (_, children, styles, { key }) => (
     <BodyText key={key} sizes={[14]} style={[styles, { marginBottom: 0 }]}>
@@ -52,6 +54,9 @@ export default function Html() {
           singleLine
           tagsStyles={{ a: { color: colors.text.error } }}
         />
+      </Specimen>
+      <Specimen title="Unknown names">
+        <HTMLFragment html={unknown} />
       </Specimen>
       <Specimen title="Centred">
         <View>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { formStyle } from '@/design/ContentContainer';
 import { FieldError } from '@/design/FieldError';
 import { InfoCircle } from '@/design/icons';
 import {
@@ -61,7 +62,7 @@ const Password = () => {
 
 export default function Inputs() {
   return (
-    <Specimens>
+    <Specimens contentContainerStyle={formStyle}>
       <Specimen title="Select">
         <Country label="Country" placeholder="Select country" testID="country" variant="selectBox" />
         <Country initial="AE" initialValuePresent={false} label="With an empty choice" variant="selectBox" />

@@ -1,4 +1,5 @@
 import { BodyText, FeatureText, HeadingText, MonoText, NationalText } from '@/design/text';
+import { TextLink } from '@/design/TextLink';
 
 import { Specimen, Specimens } from '../Specimens';
 
@@ -30,6 +31,12 @@ export default function Texts() {
         <BodyText weight="700">Bold</BodyText>
         <BodyText italic>Slanted</BodyText>
         <BodyText align="right">At the end</BodyText>
+      </Specimen>
+      <Specimen title="A link">
+        <BodyText>
+          Nothing came? Look into your spam, or <TextLink onPress={() => undefined}>have it sent again</TextLink> after
+          a while.
+        </BodyText>
       </Specimen>
       <Specimen title="Scripts">
         {scripts.map((line) => (

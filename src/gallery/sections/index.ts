@@ -14,6 +14,7 @@ export const sections: Record<string, ComponentType> = {
   cards: lazyScreen(() => import('./Cards')),
   headers: lazyScreen(() => import('./Headers')),
   html: lazyScreen(() => import('./Html')),
+  player: lazyScreen(() => import('./Player')),
   offline: lazyScreen(() => import('./Offline')),
   loaders: lazyScreen(() => import('./Loaders')),
   bars: lazyScreen(() => import('./Bars')),

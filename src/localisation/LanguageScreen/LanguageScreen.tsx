@@ -1,22 +1,33 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState, useSyncExternalStore } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useSyncExternalStore } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { formStyle } from '@/design/ContentContainer';
 import { MenuItemButton } from '@/design/Menu';
 import { ErrorModal, useModalState } from '@/design/Modal';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
+import { showToast } from '@/design/Toast';
 import { network } from '@/platform/network';
 
 import { useTranslation } from '../i18n';
 import getUserLocale from '../locale/userLocale';
-import { changeAppLanguage } from './changeAppLanguage';
-import { type LanguageOption, languageOptions, localeToLanguage } from './languageOptions';
+import { changeAppLanguage, languageToCome } from './changeAppLanguage';
+import { languageOptions } from './languageOptions';
+
+const MARGIN = 16;
+
+interface ChoiceProps {
+  isSelected: boolean;
+  /** Chosen, and not there yet. */
+  isComing: boolean;
+  testID: string;
+}
 
 /** Shows a choice. The row around it is what is pressed. */
-const RadioButton = ({ isSelected, testID }: { isSelected: boolean; testID: string }) => {
-  const { border, staticPalette } = useTheme().colors;
+const RadioButton = ({ isSelected, isComing, testID }: ChoiceProps) => {
+  const { border, brand, staticPalette } = useTheme().colors;
 
   return (
     <View
@@ -24,18 +35,20 @@ const RadioButton = ({ isSelected, testID }: { isSelected: boolean; testID: stri
       style={[styles.ring, { borderColor: isSelected ? staticPalette.indigo : border.secondary }]}
       testID={testID}
     >
-      {isSelected && <View style={[styles.dot, { backgroundColor: staticPalette.indigo }]} />}
+      {isComing && <ActivityIndicator color={brand.primary} />}
+      {isSelected && !isComing && <View style={[styles.dot, { backgroundColor: staticPalette.indigo }]} />}
     </View>
   );
 };
 
-const LanguageSelection = ({ currentLanguage }: { currentLanguage: LanguageOption }) => {
-  const { t } = useTranslation('account');
+export default function LanguageScreen() {
+  const { t } = useTranslation(['account', 'shared']);
   const { colors, typography } = useTheme();
   const { bottom, left, right } = useSafeAreaInsets();
   const navigation = useNavigation();
-  const [selected, setSelected] = useState(currentLanguage);
-  const [isChanging, setIsChanging] = useState(false);
+  const current = getUserLocale();
+  const coming = useSyncExternalStore(languageToCome.onChange, languageToCome.current);
+  const selected = coming ?? current;
   const offlineModal = useModalState();
   const errorModal = useModalState();
 
@@ -45,16 +58,10 @@ const LanguageSelection = ({ currentLanguage }: { currentLanguage: LanguageOptio
     if (isInternetReachable !== null) setShowOffline(!isInternetReachable);
   }, [isInternetReachable, setShowOffline]);
 
-  const choose = async (option: LanguageOption) => {
-    // A failure of the first of two changes would undo the second.
-    if (isChanging || option.value === selected.value) return;
-    setSelected(option);
-    setIsChanging(true);
-    if (!(await changeAppLanguage(option.value, selected.value))) {
-      setSelected(selected);
-      errorModal.openModal();
-    }
-    setIsChanging(false);
+  const choose = async (tag: string) => {
+    if (tag === current || (await changeAppLanguage(tag, current))) return;
+    if (navigation.isFocused()) errorModal.openModal();
+    else showToast({ text: t('shared:errors.messages.something_wrong'), type: 'error' });
   };
 
   const leave = () => {
@@ -63,7 +70,14 @@ const LanguageSelection = ({ currentLanguage }: { currentLanguage: LanguageOptio
   };
 
   return (
-    <ScrollView contentContainerStyle={{ paddingBottom: bottom, paddingLeft: left, paddingRight: right }}>
+    <ScrollView
+      contentContainerStyle={{
+        paddingTop: MARGIN,
+        paddingBottom: bottom + MARGIN,
+        paddingLeft: left + MARGIN,
+        paddingRight: right + MARGIN,
+      }}
+    >
       <ErrorModal
         onCloseModal={leave}
         show={offlineModal.show}
@@ -72,34 +86,37 @@ const LanguageSelection = ({ currentLanguage }: { currentLanguage: LanguageOptio
       />
       {/* One dialog at a time: an iPhone shows no second one above the first. */}
       <ErrorModal onCloseModal={errorModal.closeModal} show={errorModal.show && !offlineModal.show} />
-      <View accessibilityRole="radiogroup" style={[styles.card, { backgroundColor: colors.background.secondary }]}>
-        {languageOptions.map((option, index) => (
+      <View
+        accessibilityRole="radiogroup"
+        style={[formStyle, styles.card, { backgroundColor: colors.background.secondary }]}
+      >
+        {languageOptions.map(({ value, label }, index) => (
           <MenuItemButton
-            accessibilityLabel={option.label}
+            accessibilityLabel={label}
             accessibilityRole="radio"
-            aria-checked={option.value === selected.value}
+            aria-busy={value === coming}
+            aria-checked={value === selected}
+            // A failure of the first of two changes would undo the second.
+            disabled={coming !== null}
             isLastItem={index === languageOptions.length - 1}
-            key={option.value}
-            onPress={() => void choose(option)}
+            key={value}
+            onPress={() => void choose(value)}
+            style={coming !== null && value !== coming && styles.waiting}
           >
             <BodyText sizes={[typography.fontSizes.fontSize14]} style={styles.label}>
-              {option.label}
+              {label}
             </BodyText>
-            <RadioButton isSelected={option.value === selected.value} testID={`${option.value}-radio`} />
+            <RadioButton isComing={value === coming} isSelected={value === selected} testID={`${value}-radio`} />
           </MenuItemButton>
         ))}
       </View>
     </ScrollView>
   );
-};
-
-export default function LanguageScreen() {
-  const currentLanguage = localeToLanguage(getUserLocale());
-  return currentLanguage && <LanguageSelection currentLanguage={currentLanguage} />;
 }
 
 const styles = StyleSheet.create({
-  card: { margin: 16, paddingHorizontal: 16, borderRadius: 14 },
+  card: { paddingHorizontal: 16, borderRadius: 14 },
+  waiting: { opacity: 0.5 },
   label: { flex: 1 },
   ring: { width: 35, height: 35, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 17.5 },
   dot: { width: 28, height: 28, borderRadius: 14 },

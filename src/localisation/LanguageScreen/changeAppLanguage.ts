@@ -3,11 +3,12 @@ import { CommonActions } from '@react-navigation/native';
 import { getItem, LocalStoreKey, removeItem, setItem } from '@/app/localstorage';
 import { logException } from '@/app/logging';
 import { navigationRef } from '@/app/navigation/NavigationService';
-import { RouteName } from '@/app/navigation/routeNames';
+import { AccountRouteName, RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { LOG_EVENT_MUTATION } from '@/app/tracking/serverside';
-import { cache, client, saveCache } from '@/state';
-import { getObjectsToPersist } from '@/state/cache';
+import { createLive } from '@/platform/live';
+import { clearCachedQueries } from '@/Services/clearCachedQueries';
+import { client } from '@/state';
 
 import { changeLanguage } from '../i18n';
 import { updateDbUserLocaleIfNeeded } from '../userLocale';
@@ -20,14 +21,6 @@ const tellService = (newLanguage: string) => {
     brazeProperties: properties,
   };
   return client.mutate({ mutation: LOG_EVENT_MUTATION, variables: { input } });
-};
-
-/** Has all content fetched again in the new language. Who is signed in, and the downloads, stay. */
-const clearCachedQueries = (): void => {
-  const { ROOT_QUERY, ...records } = cache.extract();
-  const { __typename = 'Query', app } = ROOT_QUERY ?? {};
-  cache.restore({ ROOT_QUERY: { __typename, app }, ...getObjectsToPersist(records) });
-  void saveCache();
 };
 
 /** Waits for all, also when one fails: the others would go on while everything is put back. */
@@ -44,19 +37,41 @@ const restore = async (language: string, stored: string | null) => {
   await updateDbUserLocaleIfNeeded();
 };
 
+let setLanguageToCome: (tag: string | null) => void = () => undefined;
+
+/** What the app is turning to. That goes on when the person leaves the screen where it was chosen. */
+export const languageToCome = createLive<string | null>(
+  () => null,
+  (set) => {
+    setLanguageToCome = set;
+  },
+);
+
+/** Whoever has moved on meanwhile stays there, and gets the content in place. */
+const drawAnew = () => {
+  if (navigationRef.current?.getCurrentRoute()?.name === AccountRouteName.Language) {
+    navigationRef.current.dispatch(CommonActions.reset({ index: 0, routes: [{ name: RouteName.App }] }));
+  } else {
+    void client.refetchQueries({ include: 'active' });
+  }
+};
+
 /** Turns the whole app to another language, or leaves everything as it was. Tells whether it did. */
 export const changeAppLanguage = async (tag: string, previous: string): Promise<boolean> => {
+  setLanguageToCome(tag);
   const stored = await getItem(LocalStoreKey.InAppSelectedLanguage).catch(() => previous);
   try {
     await settle([changeLanguage(tag), setItem(LocalStoreKey.InAppSelectedLanguage, tag)]);
     await settle([updateDbUserLocaleIfNeeded(), tellService(tag)]);
     track('settings-in-app-language-changed', { locale: tag });
     clearCachedQueries();
-    navigationRef.current?.dispatch(CommonActions.reset({ index: 0, routes: [{ name: RouteName.App }] }));
+    drawAnew();
     return true;
   } catch (error) {
     logException(error);
     await restore(previous, stored).catch(logException);
     return false;
+  } finally {
+    setLanguageToCome(null);
   }
 };

@@ -46,18 +46,8 @@ const LOCALE_NAMES: Readonly<Record<string, string>> = {
   'zh-Hant': '繁體中文',
 };
 
-export interface LanguageOption {
-  value: string;
-  label: string;
-}
-
-export const localeToLanguage = (tag: string): LanguageOption | undefined => {
-  const label = LOCALE_NAMES[tag];
-  return label === undefined ? undefined : { value: tag, label };
-};
-
 /** By tag, so that the order is the same in every language. */
-export const languageOptions = [...SUPPORTED_LOCALES]
-  .sort()
-  .map(localeToLanguage)
-  .filter((option) => option !== undefined);
+export const languageOptions = [...SUPPORTED_LOCALES].sort().flatMap((value) => {
+  const label = LOCALE_NAMES[value];
+  return label === undefined ? [] : { value, label };
+});

@@ -2,6 +2,7 @@ import { initReactI18next } from 'react-i18next';
 
 import { logException } from '@/app/logging';
 import { SUPPORT_EMAIL, WEB_DOMAIN } from '@/env';
+import { setPageLanguage } from '@/platform/page';
 
 import { catalogues } from '../catalogues';
 import { enGB } from '../catalogues/en-GB';
@@ -37,6 +38,8 @@ const detect = async (): Promise<string> => {
     return DEFAULT_FALLBACK_LOCALE;
   }
 };
+
+i18n.on('languageChanged', setPageLanguage);
 
 /** Settles, never with an error, when texts can be read in the person's language. */
 export const translationsReady: Promise<unknown> = i18n

@@ -3,10 +3,10 @@ import { Circle, Path, Rect } from 'react-native-svg';
 import { Bust } from '@/design/icons/drawings/bust';
 import { paint } from '@/design/icons/drawings/paint';
 
-import { Scene } from './Scene';
+import { type Place, Scene } from './Scene';
 
-export const QuietListener = ({ ground }: { ground: string }) => (
-  <Scene glow="#5c9bb0" ground={ground} hill="#1c5066" sky="#28627a">
+export const QuietListener = (place: Place) => (
+  <Scene {...place} glow="#5c9bb0" hill="#1c5066" sky="#28627a">
     <Bust
       clothes={paint.brandWarm}
       hair={paint.hair}

@@ -3,10 +3,10 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 import { paint } from '@/design/icons/drawings/paint';
 import { Plant } from '@/design/icons/drawings/plant';
 
-import { Scene } from './Scene';
+import { type Place, Scene } from './Scene';
 
-export const RisingCurve = ({ ground }: { ground: string }) => (
-  <Scene glow="#7d74b3" ground={ground} hill="#3a3569" sky="#4c4680">
+export const RisingCurve = (place: Place) => (
+  <Scene {...place} glow="#7d74b3" hill="#3a3569" sky="#4c4680">
     <Plant color={paint.lilac} scale={2} x={72} y={488} />
     <Rect fill={paint.cream} height={176} rx={24} width={238} x={76} y={232} />
     <G strokeLinecap="round" strokeLinejoin="round">

@@ -1,22 +1,39 @@
 import type { PropsWithChildren } from 'react';
-import { Circle, Path, Rect, Svg } from 'react-native-svg';
+import { StyleSheet, View } from 'react-native';
+import { Circle, Path, Svg } from 'react-native-svg';
 
-interface Props extends PropsWithChildren {
+export interface Place {
+  /** Carries white text, below the picture too. */
+  ground: string;
+  /** What stands on the hills keeps this far from the upper edge. Where that is 0 it leaves the middle free instead. */
+  top: number;
+}
+
+interface Props extends PropsWithChildren, Place {
   sky: string;
   glow: string;
   hill: string;
-  /** Carries white text. */
-  ground: string;
 }
 
-/** Hills at dusk that fill the screen, whatever its shape. What matters stands between 220 and 470 from the top. */
-export const Scene = ({ sky, glow, hill, ground, children }: Props) => (
-  <Svg fill="none" height="100%" preserveAspectRatio="xMidYMid slice" viewBox="0 0 390 844" width="100%">
-    <Rect fill={sky} height={844} width={390} />
-    <Circle cx={195} cy={330} fill={glow} fillOpacity={0.35} r={230} />
-    <Circle cx={195} cy={330} fill={glow} fillOpacity={0.5} r={150} />
-    <Path d="M0 452C70 400 150 396 222 430S340 470 390 424V844H0Z" fill={hill} />
-    {children}
-    <Path d="M0 500C90 456 200 466 270 490S360 510 390 496V844H0Z" fill={ground} />
-  </Svg>
-);
+const size = { height: '100%', width: '100%' } as const;
+
+/** Hills at dusk that fill their place, whatever its shape. What stands on them, between 216 and 500, shows whole. */
+export const Scene = ({ sky, glow, hill, ground, top, children }: Props) => {
+  const drawing = { ...size, fill: 'none', preserveAspectRatio: top ? 'xMidYMax meet' : 'xMaxYMax meet' };
+
+  return (
+    <View style={[size, { backgroundColor: sky }]}>
+      <Svg {...drawing} viewBox="0 130 390 410">
+        <Circle cx={195} cy={330} fill={glow} fillOpacity={0.35} r={230} />
+        <Circle cx={195} cy={330} fill={glow} fillOpacity={0.5} r={150} />
+      </Svg>
+      <View style={[StyleSheet.absoluteFill, { top }]}>
+        <Svg {...drawing} viewBox="0 210 390 330">
+          <Path d="M-5000 452H0C70 400 150 396 222 430S340 470 390 424H5000V5000H-5000Z" fill={hill} />
+          {children}
+          <Path d="M-5000 500H0C90 456 200 466 270 490S360 510 390 496H5000V5000H-5000Z" fill={ground} />
+        </Svg>
+      </View>
+    </View>
+  );
+};

@@ -3,10 +3,10 @@ import { Circle, Path, Rect } from 'react-native-svg';
 import { paint } from '@/design/icons/drawings/paint';
 import { Plant } from '@/design/icons/drawings/plant';
 
-import { Scene } from './Scene';
+import { type Place, Scene } from './Scene';
 
-export const ShieldedLock = ({ ground }: { ground: string }) => (
-  <Scene glow="#a06f86" ground={ground} hill="#4f3353" sky="#654466">
+export const ShieldedLock = (place: Place) => (
+  <Scene {...place} glow="#a06f86" hill="#4f3353" sky="#654466">
     <Path d="M320 226A24 24 0 1 0 342 258A21 21 0 0 1 320 226Z" fill={paint.cream} />
     <Plant color={paint.leafDeep} scale={2} x={84} y={490} />
     <Path

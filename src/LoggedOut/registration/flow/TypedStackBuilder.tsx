@@ -67,6 +67,7 @@ export const TypedStackBuilder = ({
                 error={error}
                 initialValues={pick(values, fields)}
                 loading={isLoading}
+                onChange={(changed) => setValues((kept) => ({ ...kept, ...changed }))}
                 onSubmit={(submitted) => {
                   const next = steps[position + 1];
                   const merged = { ...values, ...submitted };

@@ -55,6 +55,8 @@ export interface StepScreenProps {
   /** Empty when there is none. */
   subdomain: string;
   onSubmit: (values: FlowValues) => void;
+  /** Keeps what isn't submitted yet, for when other steps take this one's place. */
+  onChange: (values: FlowValues) => void;
   /** What went wrong at the end of the flow. */
   error?: string;
   resetError?: () => void;

@@ -30,6 +30,7 @@ interface Props extends StepScreenProps {
 const EmailForm = ({
   initialValues,
   onSubmit,
+  onChange,
   subdomain,
   title,
   subtitle,
@@ -68,6 +69,7 @@ const EmailForm = ({
         onChangeText={(text) => {
           clearMessages();
           void setFieldValue('email', text);
+          onChange({ email: text });
         }}
         onFocus={clearMessages}
         onSubmitEditing={() => {

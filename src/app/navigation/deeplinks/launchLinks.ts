@@ -7,8 +7,8 @@ import { customerMessaging } from '@/platform/customerMessaging';
 import { links } from '@/platform/links';
 import { USER_ENTITLEMENTS_QUERY } from '@/Services/entitlementsQuery';
 
-import { NavigationService } from '../NavigationService';
-import { RouteName } from '../routeNames';
+import { NavigationService, navigationRef } from '../NavigationService';
+import { HomeRouteName, RouteName } from '../routeNames';
 import { followLink } from './followLink';
 import { parseLink } from './parseLink';
 
@@ -64,18 +64,22 @@ export const useNavigateToKilledAppDeepLink = (): void => {
 
 const LANGUAGE_PATH = '/account#select-language';
 
+/** Where the app is while nobody has gone anywhere: the tabs may still be on their way. */
+const START: readonly unknown[] = [RouteName.AppMain, RouteName.Home, HomeRouteName.Index];
+
 let isLanguageLinkHandled = false;
 
 /**
- * Opens the language screen when its link started the app. It comes with its flag. Once in a run: a change of language
- * starts the screens anew.
+ * Opens the language screen when its link started the app. It comes with its flag, and whoever has gone elsewhere by
+ * then stays there. Once in a run: a change of language starts the screens anew.
  */
 export const useNavigateToLanguageLink = (isThere: boolean): void => {
   useEffect(() => {
     if (!isThere || isLanguageLinkHandled) return;
     isLanguageLinkHandled = true;
     links.initialLink().then((link) => {
-      if (link?.endsWith(LANGUAGE_PATH)) followLink(LANGUAGE_PATH);
+      const isAtStart = START.includes(navigationRef.current?.getCurrentRoute()?.name);
+      if (isAtStart && link?.endsWith(LANGUAGE_PATH)) followLink(LANGUAGE_PATH);
     }, logException);
   }, [isThere]);
 };

@@ -89,6 +89,9 @@ export const AssistantNavigatorLinkingConfig: Paths = {
   },
 };
 
+/** The tab. "help" leads to the contents above the tabs, which are a route of the same name. */
+export const SupportServicesLinkingConfig: Paths = { [RouteName.Help]: 'call' };
+
 export const HelpNavigatorLinkingConfig: Paths = {
   [RouteName.Help]: 'help',
   [RouteName.HelpContentFolder]: 'help/:id',
@@ -130,6 +133,7 @@ export const AppNavigatorLinkingConfig: Paths = {
           ...TrackNavigatorLinkingConfig,
           ...TalkNavigatorLinkingConfig,
           ...AssistantNavigatorLinkingConfig,
+          ...SupportServicesLinkingConfig,
         },
       },
       [RouteName.WellbeingFocusAreas]: 'select-focus-area',

@@ -12,6 +12,8 @@ test.each([
     '/signinwithtoken',
   ],
   ['/signin?message=Call+me&rid=r-1', 'SignIn', { rid: 'r-1' }, '/signin'],
+  ['/signin?token=a#token=a', 'SignInWithToken', { token: 'a' }, '/signinwithtoken'],
+  ['/shorts/rain#:~:text=rain', 'ToolsPlayerMain', { tool: 'rain' }, '/shorts/rain'],
   ['/track#moods', 'MoodsScores', undefined, '/track#moods'],
   ['/courses/calm', 'Overview', undefined, '/explore/courses/calm'],
   ['/explore?params=1&initial=false', 'Index', undefined, '/explore'],

@@ -13,12 +13,15 @@ const TAKEN_FROM_LINKS = ['token', 'passwordToken', 'rid', 'emailToken', 'regist
 /** What the browser's address may show. The rest is lost on a reload, and the screen has to cope. */
 const SHOWN_IN_ADDRESS: string[] = [];
 
+/** The table's own. Mail programs and browsers add others, which would make a path that leads nowhere. */
+const SCREEN_FRAGMENTS = ['#moods', '#select-language'];
+
 /** The fragment goes before the query: the library cuts off all that follows a "?". */
 const withParametersOnly = (names: readonly string[], path: string): string => {
   const [, pathname = '', query = '', fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/s.exec(path) ?? [];
   const kept = query.split('&').filter((parameter) => names.includes(parameter.replace(/=.*/, '')));
 
-  return pathname + fragment + (kept.length ? `?${kept.join('&')}` : '');
+  return pathname + (SCREEN_FRAGMENTS.includes(fragment) ? fragment : '') + (kept.length ? `?${kept.join('&')}` : '');
 };
 
 /** The longer one first, or its end would count as part of the path. "*" stands for any organisation. */

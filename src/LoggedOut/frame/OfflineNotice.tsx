@@ -1,0 +1,21 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useTranslation } from '@/localisation';
+import { network } from '@/platform/network';
+
+import { FormError } from './FormError';
+
+/** Requests wait for a connection, and without a word they would only seem slow. */
+export const OfflineNotice = () => {
+  const { t } = useTranslation('shared');
+  const { isConnected } = useSyncExternalStore(network.onChange, network.current);
+  // The screens below would read it out as well.
+  const isFocused = useIsFocused();
+  const message = isConnected === false && isFocused ? t('offline_error.messages.no_internet') : undefined;
+
+  return <FormError message={message} style={styles.notice} />;
+};
+
+const styles = StyleSheet.create({ notice: { marginTop: 8, marginBottom: 8, marginHorizontal: 16 } });

@@ -1,0 +1,85 @@
+import { memo, useEffect, useId, useState, useSyncExternalStore } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Circle, Defs, RadialGradient, Stop, Svg } from 'react-native-svg';
+
+import { useTheme } from '@/design/theme';
+import { ThemeType } from '@/design/tokens';
+import { device } from '@/platform/device';
+
+/** As long as a few slow breaths. */
+const DRIFT = 14_000;
+
+const Light = ({ color, opacity }: { color: string; opacity: number }) => {
+  const id = useId();
+  return (
+    <Svg height="100%" viewBox="0 0 100 100" width="100%">
+      <Defs>
+        <RadialGradient id={id}>
+          <Stop offset={0} stopColor={color} stopOpacity={opacity} />
+          <Stop offset={1} stopColor={color} stopOpacity={0} />
+        </RadialGradient>
+      </Defs>
+      <Circle cx={50} cy={50} fill={`url(#${id})`} r={50} />
+    </Svg>
+  );
+};
+
+/** Soft lights that drift while there is sound. */
+export const AudioBackground = memo(function AudioBackground({ isMoving }: { isMoving: boolean }) {
+  const { id, colors } = useTheme();
+  const { aqua, orange, blue } = colors.staticPalette;
+  const isStill = useSyncExternalStore(device.reducedMotion.onChange, device.reducedMotion.current);
+  const moves = isMoving && !isStill;
+  const [drift] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (!moves) return;
+    // Back and forth from wherever it stands, so that a pause leaves no jump.
+    const move = (toValue: number) =>
+      Animated.timing(drift, {
+        toValue,
+        duration: DRIFT,
+        easing: Easing.inOut(Easing.sin),
+        useNativeDriver: true,
+      }).start(({ finished }) => {
+        if (finished) move(1 - toValue);
+      });
+    move(1);
+    return () => drift.stopAnimation();
+  }, [drift, moves]);
+
+  const lights =
+    id === ThemeType.DARK_THEME
+      ? [aqua.aqua600, blue.blue700, orange.orange700]
+      : [aqua.aqua200, blue.blue200, orange.orange200];
+
+  return (
+    <View aria-hidden style={[styles.screen, { backgroundColor: colors.background.primary }]}>
+      {lights.map((color, index) => {
+        const { from, to, ...place } = places[index] ?? places[0];
+        const move = (axis: 0 | 1) => drift.interpolate({ inputRange: [0, 1], outputRange: [from[axis], to[axis]] });
+        return (
+          <Animated.View
+            key={color}
+            style={[styles.light, place, { transform: [{ translateX: move(0) }, { translateY: move(1) }] }]}
+          >
+            <Light color={color} opacity={0.6} />
+          </Animated.View>
+        );
+      })}
+    </View>
+  );
+});
+
+type Point = readonly [x: number, y: number];
+
+const places = [
+  { left: '-30%', top: '35%', from: [0, 0] as Point, to: [70, -60] as Point },
+  { left: '25%', top: '5%', from: [0, 0] as Point, to: [-60, 80] as Point },
+  { left: '15%', top: '55%', from: [0, 0] as Point, to: [50, -50] as Point },
+] as const;
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  light: { position: 'absolute', width: '110%', aspectRatio: 1 },
+});

@@ -1,0 +1,131 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useRespondToMinDimension, useWindow } from '@/design/responsive';
+import { useTheme } from '@/design/theme';
+import type { AudioTrack } from '@/platform/contract';
+
+import { ControlsOverlay } from '../chrome/ControlsOverlay';
+import { MediaPlayerBackButton } from '../chrome/MediaPlayerBackButton';
+import { MediaPlayerHeading } from '../chrome/MediaPlayerHeading';
+import { MediaToolbar, type ShareableContent } from '../chrome/MediaToolbar';
+import { useTimerRest } from '../timer/ActivityTimer';
+import type { MediaTrackingProps } from '../trackingProps';
+import { useGridMargin } from '../usePlayerLook';
+import { AudioBackground } from './AudioBackground';
+import { useAudioPlayer } from './useAudioPlayer';
+import { type AudioPlayerCallbacks, useReportedHandlers } from './useReportedHandlers';
+
+export interface AudioPlayerUIProps extends AudioPlayerCallbacks, ShareableContent {
+  /** A new address alone loads nothing anew, a new title does. */
+  track: AudioTrack;
+  title: string;
+  subtitle?: string;
+  customTrackingProps: MediaTrackingProps;
+  /** Without it there is no way back here. */
+  onRequestClose?: () => void;
+  /** Called after a pause. */
+  handleOpenTranscript?: () => void;
+  /** Shows from the first end on, until a replay. */
+  renderNextStepButton?: ReactNode;
+}
+
+const useHeadingMargin = () => {
+  const { width, height } = useWindow();
+  const isUpright = height > width;
+  return useRespondToMinDimension(isUpright ? 93 : 16, { S: isUpright ? 188 : 93, M: 152 });
+};
+
+/** Plays a track over the whole screen, from the moment it opens. */
+export const AudioPlayerUI = ({
+  track,
+  title,
+  subtitle,
+  customTrackingProps,
+  onRequestClose,
+  handleOpenTranscript,
+  renderNextStepButton,
+  contentIsShareable,
+  toolSlug,
+  toolId,
+  ...callbacks
+}: AudioPlayerUIProps) => {
+  const { inverse } = useTheme().colors.background;
+  const marginTop = useHeadingMargin();
+  const marginHorizontal = useGridMargin();
+  const { report, handlers } = useReportedHandlers(customTrackingProps, callbacks);
+  const { isSounding, status, loopAudioEnabled, ...player } = useAudioPlayer({
+    track,
+    options: { autoplay: true },
+    handlers,
+  });
+  const [hasEndedOnce, setHasEndedOnce] = useState(false);
+  if (status.ended && !hasEndedOnce) setHasEndedOnce(true);
+
+  useTimerRest(isSounding);
+
+  const replay = async () => {
+    await player.replay();
+    setHasEndedOnce(false);
+  };
+
+  const close = () => {
+    report('media-session-closed', status);
+    onRequestClose?.();
+  };
+
+  const openTranscript = () => {
+    report('media-transcript-opened', status, { source: 'media-player' });
+    void player.pause();
+    handleOpenTranscript?.();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <AudioBackground isMoving={status.playing || status.buffering} />
+      <ControlsOverlay ended={status.ended} name="audio" playing={status.playing}>
+        {onRequestClose && <MediaPlayerBackButton isAudioPlayer onRequestClose={close} style={styles.back} />}
+        <ScrollView contentContainerStyle={{ paddingTop: marginTop }} style={styles.heading}>
+          <MediaPlayerHeading isAudioPlayer subtitle={subtitle} title={title} />
+        </ScrollView>
+        <MediaToolbar
+          buffering={status.buffering}
+          contentIsShareable={contentIsShareable}
+          currentTime={status.position}
+          customTrackingProps={customTrackingProps}
+          duration={status.duration}
+          ended={status.ended}
+          handleDisableLoopAudio={player.disableLoopAudio}
+          handleEnableLoopAudio={player.enableLoopAudio}
+          handleOpenTranscript={handleOpenTranscript && openTranscript}
+          handlePause={() => void player.pause()}
+          handlePlay={() => void player.play()}
+          handleReplay={() => void replay()}
+          handleScrub={player.seekBegin}
+          handleScrubEnd={(seconds) => void player.seekEnd(seconds)}
+          handleSkipBackward={() => void player.skipBackward()}
+          handleSkipForward={() => void player.skipForward()}
+          isAudioPlayer
+          isLoopingAudio={loopAudioEnabled}
+          loading={status.loading}
+          playerThemeColor={inverse}
+          playing={status.playing}
+          testID="audio-player-toolbar"
+          toolId={toolId}
+          toolSlug={toolSlug}
+        />
+        {renderNextStepButton && hasEndedOnce && (
+          <View style={[styles.nextStep, { marginHorizontal }]}>{renderNextStepButton}</View>
+        )}
+      </ControlsOverlay>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  back: { zIndex: 10, marginTop: 30 },
+  // A long title scrolls, and the controls keep their place.
+  heading: { flex: 1 },
+  nextStep: { marginBottom: 36, paddingHorizontal: 10 },
+});

@@ -1,0 +1,61 @@
+import { track } from '@/app/tracking';
+import type { Properties } from '@/platform/contract';
+
+import type { MediaTrackingProps } from '../trackingProps';
+import { ErrorStates } from './track';
+import type { AudioPlayerHandlers, MediaTime } from './useAudioPlayer';
+
+/** What the screen's host wants to know. */
+export interface AudioPlayerCallbacks {
+  /** Once, by the start that needs no press. Every later start is `onResume`. */
+  onPlay?: () => void;
+  onResume?: () => void;
+  onPause?: () => void;
+  onComplete?: () => void;
+  /** Neither `onPlay` nor `onResume` comes with it. */
+  onReplay?: () => void;
+  onError?: () => void;
+  onAudioHasLooped?: () => void;
+}
+
+/** Tells the host first, then reports. */
+export const useReportedHandlers = (customTrackingProps: MediaTrackingProps, callbacks: AudioPlayerCallbacks) => {
+  const report = (event: string, { duration, position }: MediaTime, properties?: Properties) =>
+    track(event, { ...customTrackingProps, totalLength: duration, position, ...properties });
+
+  const handlers: AudioPlayerHandlers = {
+    onPlay(time) {
+      callbacks.onPlay?.();
+      report('media-playback-started', time);
+    },
+    onResume(time) {
+      callbacks.onResume?.();
+      report('media-playback-resumed', time, { method: 'play button' });
+    },
+    onPause(time) {
+      callbacks.onPause?.();
+      report('media-playback-paused', time, { method: 'pause button' });
+    },
+    onComplete(time) {
+      callbacks.onComplete?.();
+      report('media-playback-ended', time);
+    },
+    onError({ error, ...time }) {
+      callbacks.onError?.();
+      const event = error === ErrorStates.NO_SOURCE ? 'media-load-failed' : 'media-playback-interrupted';
+      report(event, time, { method: error });
+    },
+    onReplay: () => callbacks.onReplay?.(),
+    onAudioHasLooped: callbacks.onAudioHasLooped,
+    onBeginSeek: (time) => report('media-playback-seek-started', time, { method: 'seek bar' }),
+    onEndSeek: (time) => report('media-playback-seek-completed', time),
+    onBufferStart: (time) => report('media-playback-buffer-started', time),
+    onBufferComplete: (time) => report('media-playback-buffer-completed', time),
+    onEnableLoopAudio: (time) => report('media-player-loop-toggled', time, loopToggled(true)),
+    onDisableLoopAudio: (time) => report('media-player-loop-toggled', time, loopToggled(false)),
+  };
+
+  return { report, handlers };
+};
+
+const loopToggled = (loopEnabled: boolean) => ({ loopEnabled, method: 'loop-button-clicked' });

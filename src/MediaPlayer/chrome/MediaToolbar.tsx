@@ -1,0 +1,178 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { BubbleLoader } from '@/design/loaders';
+import { isWiderAndTallerThan, useRespondToMinWidth } from '@/design/responsive';
+import { useTheme } from '@/design/theme';
+
+import {
+  AddToFavouritesButton,
+  LoopButton,
+  RemoveFromFavouritesButton,
+  ShareButton,
+  TranscriptButton,
+} from '../controls/contentButtons';
+import {
+  PauseButton,
+  PlayButton,
+  ReplayButton,
+  SkipBackwardButton,
+  SkipForwardButton,
+} from '../controls/playbackControls';
+import { useFavouriteToolsInPlayer } from '../favourites/useFavouriteToolsInPlayer';
+import { MediaProgressBar } from '../progress/MediaProgressBar';
+import type { MediaTrackingProps } from '../trackingProps';
+import { useGridMargin } from '../usePlayerLook';
+import { useShareTool } from './useShareTool';
+
+/** What a toolbar offers to do with the content, beside playing it. */
+export interface ShareableContent {
+  contentIsShareable?: boolean;
+  toolSlug?: string;
+  toolId?: string;
+}
+
+interface PlaybackStatus {
+  loading: boolean;
+  buffering: boolean;
+  playing: boolean;
+  ended: boolean;
+}
+
+interface PlaybackHandlers {
+  handlePlay: () => void;
+  handlePause: () => void;
+  handleReplay: () => void;
+  handleSkipBackward: () => void;
+  handleSkipForward: () => void;
+}
+
+interface Props extends PlaybackStatus, PlaybackHandlers, ShareableContent {
+  currentTime: number;
+  duration: number;
+  handleScrub: (seconds: number) => void;
+  handleScrubEnd: (seconds: number) => void;
+  handleOpenTranscript?: () => void;
+  isLoopingAudio?: boolean;
+  handleEnableLoopAudio?: () => void;
+  handleDisableLoopAudio?: () => void;
+  customTrackingProps?: MediaTrackingProps;
+  isAudioPlayer?: boolean;
+  playerThemeColor?: string;
+  testID?: string;
+}
+
+const PlaybackControls = ({
+  loading,
+  buffering,
+  playing,
+  ended,
+  isAudioPlayer,
+  playerThemeColor,
+  ...handlers
+}: PlaybackStatus & PlaybackHandlers & Pick<Props, 'isAudioPlayer' | 'playerThemeColor'>) => {
+  const { white } = useTheme().colors.staticPalette;
+  const color = playerThemeColor ?? white;
+  const spinnerSize = useRespondToMinWidth<'small' | 'large'>('small', { S: 'large' });
+
+  if (ended) return <ReplayButton isAudioPlayer={isAudioPlayer} onPress={handlers.handleReplay} />;
+  if (loading) return <ActivityIndicator color={color} size={spinnerSize} testID="media-toolbar-loading" />;
+  if (buffering) return <BubbleLoader bubbleColor={color} size={6} />;
+  return (
+    <>
+      <SkipBackwardButton
+        isAudioPlayer={isAudioPlayer}
+        onPress={handlers.handleSkipBackward}
+        style={styles.beforePlay}
+      />
+      {playing ? (
+        <PauseButton isAudioPlayer={isAudioPlayer} onPress={handlers.handlePause} />
+      ) : (
+        <PlayButton isAudioPlayer={isAudioPlayer} onPress={handlers.handlePlay} />
+      )}
+      <SkipForwardButton isAudioPlayer={isAudioPlayer} onPress={handlers.handleSkipForward} style={styles.afterPlay} />
+    </>
+  );
+};
+
+export const MediaToolbar = ({
+  currentTime,
+  duration,
+  handleScrub,
+  handleScrubEnd,
+  handleOpenTranscript,
+  isLoopingAudio = false,
+  handleEnableLoopAudio,
+  handleDisableLoopAudio,
+  customTrackingProps = {},
+  contentIsShareable = false,
+  toolSlug,
+  toolId,
+  testID = 'media-toolbar',
+  ...playback
+}: Props) => {
+  const { isAudioPlayer = false, loading, buffering, ended } = playback;
+  const { feature, isDailyBoost, isFavourite, categorySlug } = customTrackingProps;
+  const { onAddFavouritePress, onRemoveFavouritePress } = useFavouriteToolsInPlayer(customTrackingProps);
+  const { isSharing, openShareModal } = useShareTool({ toolId, toolSlug, categorySlug });
+  const paddingHorizontal = useGridMargin();
+  const isTablet = isWiderAndTallerThan('S');
+  const isReady = !ended && !loading && !buffering;
+
+  const favouriteButton =
+    feature === 'tool' &&
+    !isDailyBoost &&
+    (isFavourite ? (
+      <RemoveFromFavouritesButton isAudioPlayer={isAudioPlayer} onPress={onRemoveFavouritePress} />
+    ) : (
+      <AddToFavouritesButton isAudioPlayer={isAudioPlayer} onPress={onAddFavouritePress} />
+    ));
+
+  return (
+    <View style={[styles.toolbar, { paddingHorizontal }]} testID={testID}>
+      <View style={styles.row}>
+        <View style={styles.side}>
+          {isReady && contentIsShareable && toolSlug && (
+            <ShareButton
+              isAudioPlayer={isAudioPlayer}
+              onPress={() => void openShareModal()}
+              shareButtonDisabled={isSharing}
+            />
+          )}
+          {isReady && !isTablet && favouriteButton}
+        </View>
+        <View style={styles.middle}>
+          <PlaybackControls {...playback} />
+        </View>
+        <View style={[styles.side, styles.right]}>
+          {isTablet && favouriteButton}
+          {!ended && handleEnableLoopAudio && handleDisableLoopAudio && (
+            <LoopButton
+              isAudioPlayer={isAudioPlayer}
+              isLooping={isLoopingAudio}
+              onPress={isLoopingAudio ? handleDisableLoopAudio : handleEnableLoopAudio}
+            />
+          )}
+          {handleOpenTranscript && <TranscriptButton isAudioPlayer={isAudioPlayer} onPress={handleOpenTranscript} />}
+        </View>
+      </View>
+      <MediaProgressBar
+        currentTimeInSeconds={currentTime}
+        durationInSeconds={duration}
+        isAudioPlayer={isAudioPlayer}
+        onScrub={handleScrub}
+        onScrubEnd={handleScrubEnd}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  toolbar: { justifyContent: 'flex-end', paddingVertical: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
+  // Equally wide, so that the playback controls stand in the middle.
+  side: { flex: 1, flexDirection: 'row' },
+  right: { justifyContent: 'flex-end' },
+  middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  beforePlay: { marginRight: 4 },
+  afterPlay: { marginLeft: 4 },
+});

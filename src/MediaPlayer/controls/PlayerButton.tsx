@@ -1,0 +1,54 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import type { Icon } from '@/design/icons';
+import { DynamicIcon } from '@/design/icons/DynamicIcon';
+import { Touchable } from '@/design/pressables';
+
+import { usePlayerColor } from '../usePlayerLook';
+
+export interface PlayerButtonProps {
+  onPress: () => void;
+  isAudioPlayer?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface Props extends PlayerButtonProps {
+  Icon: Icon;
+  iconSize: number;
+  width: number;
+  label: string;
+  hint: string;
+  testID: string;
+  disabled?: boolean;
+  hitSlop?: number;
+}
+
+/** What all buttons of a player are made of. */
+export const PlayerButton = ({
+  Icon,
+  iconSize,
+  width,
+  label,
+  hint,
+  isAudioPlayer = false,
+  disabled = false,
+  style,
+  ...props
+}: Props) => (
+  <Touchable
+    {...props}
+    accessibilityHint={hint}
+    accessibilityLabel={label}
+    activeOpacity={0.75}
+    aria-disabled={disabled}
+    disabled={disabled}
+    style={[styles.area, { width }, style]}
+  >
+    <DynamicIcon height={iconSize} Icon={Icon} primaryColor={usePlayerColor(isAudioPlayer)} width={iconSize} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  // The smallest phones have less room than all buttons together.
+  area: { flexShrink: 1, minWidth: 24, height: 52, alignItems: 'center', justifyContent: 'center' },
+});

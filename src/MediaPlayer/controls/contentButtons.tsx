@@ -1,0 +1,96 @@
+import {
+  AndroidShare,
+  AppleShare,
+  Favourite,
+  FavouritePressed,
+  RepeatActiveV2,
+  RepeatV2,
+  TranscriptV3,
+} from '@/design/icons';
+import { useRespondToMinDimension } from '@/design/responsive';
+import { useTranslation } from '@/localisation';
+import { device } from '@/platform/device';
+
+import { PlayerButton, type PlayerButtonProps } from './PlayerButton';
+
+const phone = { width: 48, iconSize: 24 };
+const tablet = { width: 40, iconSize: 32 };
+
+const useSizes = () => useRespondToMinDimension(phone, { S: tablet });
+
+export const AddToFavouritesButton = (props: PlayerButtonProps) => {
+  const label = useTranslation('media_player').t('controls.favourite');
+  return (
+    <PlayerButton {...props} {...useSizes()} hint={label} Icon={Favourite} label={label} testID="favourite-button" />
+  );
+};
+
+export const RemoveFromFavouritesButton = (props: PlayerButtonProps) => {
+  const label = useTranslation('media_player').t('controls.unfavourite');
+  return (
+    <PlayerButton
+      {...props}
+      {...useSizes()}
+      hint={label}
+      Icon={FavouritePressed}
+      label={label}
+      testID="favourite-button"
+    />
+  );
+};
+
+export const TranscriptButton = ({ style, ...props }: PlayerButtonProps) => {
+  const { t } = useTranslation('media_player');
+  const marginRight = useRespondToMinDimension(0, { S: 8 });
+
+  return (
+    <PlayerButton
+      {...props}
+      {...useSizes()}
+      hint={t('controls.transcript_button.a11y_hint')}
+      Icon={TranscriptV3}
+      label={t('controls.transcript_button.a11y_label')}
+      style={[{ marginRight }, style]}
+      testID="transcriptbutton-button"
+    />
+  );
+};
+
+/** Its label says what is, not what a press would do. */
+export const LoopButton = ({ isLooping, ...props }: PlayerButtonProps & { isLooping: boolean }) => {
+  const { t } = useTranslation('media_player');
+
+  return (
+    <PlayerButton
+      {...props}
+      {...useSizes()}
+      hint={t(
+        isLooping ? 'controls.loop_button.a11y_hint.loop_enabled' : 'controls.loop_button.a11y_hint.loop_disabled',
+      )}
+      Icon={isLooping ? RepeatActiveV2 : RepeatV2}
+      label={t(isLooping ? 'controls.loop_button.a11y_label.enable' : 'controls.loop_button.a11y_label.disable')}
+      testID="loop-button"
+      width={40}
+    />
+  );
+};
+
+export const ShareButton = ({
+  shareButtonDisabled,
+  ...props
+}: PlayerButtonProps & { shareButtonDisabled: boolean }) => {
+  const { t } = useTranslation('media_player');
+
+  return (
+    <PlayerButton
+      {...props}
+      {...useSizes()}
+      disabled={shareButtonDisabled}
+      hint={t('controls.share_button.a11y_hint')}
+      Icon={device.os === 'ios' ? AppleShare : AndroidShare}
+      label={t('controls.share_button.a11y_label')}
+      testID="share-button"
+      width={52}
+    />
+  );
+};

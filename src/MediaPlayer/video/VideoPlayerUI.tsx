@@ -1,0 +1,162 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+
+import { track } from '@/app/tracking';
+import type { Properties, VideoHandle } from '@/platform/contract';
+import { VideoView } from '@/platform/VideoView';
+
+import { parseMediaURI } from '../audio/track';
+import { MediaPlayerBackButton } from '../chrome/MediaPlayerBackButton';
+import { MediaToolbar, type ShareableContent } from '../chrome/MediaToolbar';
+import { useCrash } from '../errors/useCrash';
+import { useTimerRest } from '../timer/ActivityTimer';
+import { type MediaTrackingProps, withoutQuery } from '../trackingProps';
+import { convertMp4ToHLS } from './convertMp4ToHLS';
+import { ErrorState, useVideoPlayer } from './useVideoPlayer';
+import { VideoPlayerOverlay } from './VideoPlayerOverlay';
+
+export interface VideoPlayerUIProps extends ShareableContent {
+  /** What changes only after the "?" loads nothing anew. */
+  src: string;
+  autoplay: boolean;
+  title?: string;
+  subtitle?: string;
+  fullscreen?: boolean;
+  customTrackingProps: MediaTrackingProps;
+  /** Without it there is no way back here. */
+  onRequestClose?: () => void;
+  /** Called after a pause, with what the player reports. */
+  handleOpenTranscript?: (trackingProps: MediaTrackingProps) => void;
+  /** Shows while the video has ended. */
+  renderNextStepButton?: ReactNode;
+  /** Every start, the one that needs no press included. A replay is none. */
+  onPlay?: () => void;
+  onPause?: () => void;
+  onEnd?: () => void;
+  onReplay?: () => void;
+  onError?: (error: ErrorState) => void;
+}
+
+/** The stream first, then once the plain file. */
+const useMediaAddress = (src: string) => {
+  const [media, setMedia] = useState({ src, isPlain: false });
+  if (withoutQuery(src) !== withoutQuery(media.src)) setMedia({ src, isPlain: false });
+
+  const plain = parseMediaURI(media.src);
+  const address = media.isPlain ? plain : convertMp4ToHLS(plain);
+  return { address, isPlain: address === plain, takePlainFile: () => setMedia({ src, isPlain: true }) };
+};
+
+export const VideoPlayerUI = ({
+  src,
+  autoplay,
+  title,
+  subtitle,
+  fullscreen = false,
+  customTrackingProps,
+  onRequestClose,
+  handleOpenTranscript,
+  renderNextStepButton,
+  onError,
+  contentIsShareable,
+  toolSlug,
+  toolId,
+  ...callbacks
+}: VideoPlayerUIProps) => {
+  const view = useRef<VideoHandle>(null);
+  const crash = useCrash();
+  const { address, isPlain, takePlainFile } = useMediaAddress(src);
+
+  const fail = (error: ErrorState, properties: Properties) => {
+    if (!isPlain) {
+      track('media-load-fallback-to-non-HLS', properties);
+      takePlainFile();
+      return;
+    }
+    track(status.position > 0 ? 'media-playback-interrupted' : 'media-load-failed', properties);
+    onError?.(error);
+    crash(new Error(error));
+  };
+
+  const { status, trackingProps, ...player } = useVideoPlayer({
+    src,
+    autoplay,
+    videoPlayerRef: view,
+    customTrackingProps: { ...customTrackingProps, src: withoutQuery(src) },
+    onError: fail,
+    callbacks,
+  });
+
+  useTimerRest(status.playing && !status.isStalled);
+
+  const close = () => {
+    track('media-session-closed', { ...trackingProps, method: 'Back button tapped' });
+    onRequestClose?.();
+  };
+
+  const openTranscript = () => {
+    track('media-transcript-opened', trackingProps);
+    player.handlePause();
+    handleOpenTranscript?.(trackingProps);
+  };
+
+  const content = (
+    <View style={styles.screen}>
+      <View style={styles.picture}>
+        <VideoView
+          onEnd={player.handleEnd}
+          onError={(reason) => fail(ErrorState.FAILED_TO_LOAD, { ...trackingProps, method: reason })}
+          onLoad={player.handleLoadingEnd}
+          onLoadStart={player.handleLoadingStart}
+          onPause={player.handleSystemPause}
+          onProgress={player.handleProgressUpdate}
+          paused={!status.playing}
+          ref={view}
+          src={address}
+          testID="video"
+        />
+      </View>
+      <VideoPlayerOverlay ended={status.ended} playing={status.playing}>
+        {onRequestClose && (
+          <MediaPlayerBackButton onRequestClose={close} style={styles.back} subtitle={subtitle} title={title} />
+        )}
+        <View style={styles.middle}>{status.ended && renderNextStepButton}</View>
+        <MediaToolbar
+          buffering={status.buffering}
+          contentIsShareable={contentIsShareable}
+          currentTime={status.position}
+          customTrackingProps={customTrackingProps}
+          duration={status.duration}
+          ended={status.ended}
+          handleOpenTranscript={handleOpenTranscript && openTranscript}
+          handlePause={player.handlePause}
+          handlePlay={player.handlePlay}
+          handleReplay={player.handleReplay}
+          handleScrub={player.handleSeekTo}
+          handleScrubEnd={player.handleSeekingEnd}
+          handleSkipBackward={player.handleSkipBackward}
+          handleSkipForward={player.handleSkipForward}
+          loading={status.loading}
+          playing={status.playing}
+          toolId={toolId}
+          toolSlug={toolSlug}
+        />
+      </VideoPlayerOverlay>
+    </View>
+  );
+
+  return fullscreen ? (
+    <Modal onRequestClose={close} supportedOrientations={['landscape', 'portrait']}>
+      {content}
+    </Modal>
+  ) : (
+    content
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'black' },
+  picture: { ...StyleSheet.absoluteFill, zIndex: 0 },
+  back: { zIndex: 10 },
+  middle: { flex: 1, justifyContent: 'center', paddingHorizontal: 16 },
+});

@@ -1,0 +1,36 @@
+import {
+  Component,
+  type ComponentType,
+  createContext,
+  type ErrorInfo,
+  type PropsWithChildren,
+  type ReactElement,
+} from 'react';
+
+import { logException } from '../logging';
+
+/** What stands in place of something that could not be drawn. The shell provides it. */
+export const ErrorViewContext = createContext<ComponentType<{ onRetry: () => void }>>(() => null);
+
+/** Keeps a failure from taking more of the app away than what failed. To try again is to draw that anew. */
+export class ErrorBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override state = { hasFailed: false };
+
+  override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
+    logException(error, { extra: { componentStack } });
+  }
+
+  override render() {
+    if (!this.state.hasFailed) return this.props.children;
+    return (
+      <ErrorViewContext.Consumer>
+        {(ErrorView) => <ErrorView onRetry={() => this.setState({ hasFailed: false })} />}
+      </ErrorViewContext.Consumer>
+    );
+  }
+}
+
+/** A navigator's `screenLayout`: its bars and its other screens outlive one that fails. */
+export const guardScreen = ({ children }: { children: ReactElement }) => <ErrorBoundary>{children}</ErrorBoundary>;

@@ -1,0 +1,96 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { CommonActions } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import { Touchable } from '@/design/pressables';
+import { useWindow } from '@/design/responsive';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { device } from '@/platform/device';
+import { network } from '@/platform/network';
+
+/** Five names fit beside each other on the smallest phones, in the longest of our languages too. */
+const labelSizes = [FontSizes.fontSize12, FontSizes.fontSize14];
+
+/**
+ * The library's own bar gives a long name no more room than a short one, and doesn't grow with the text. This one takes a
+ * second row when one is too short.
+ */
+export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarProps) => {
+  const { colors } = useTheme();
+  const { width, height } = useWindow();
+  const { isConnected } = useSyncExternalStore(network.onChange, network.current);
+  const keyboardHeight = useSyncExternalStore(device.keyboardHeight.onChange, device.keyboardHeight.current);
+  const focusedRoute = state.routes[state.index];
+  const isLow = width >= height;
+
+  if (!isConnected || keyboardHeight > 0 || focusedRoute?.name === RouteName.AssistantNavigator) return null;
+
+  return (
+    <View
+      // An iPhone then counts the tabs, in its own language.
+      accessibilityRole={device.os === 'ios' ? 'tabbar' : 'tablist'}
+      style={[
+        styles.bar,
+        {
+          minHeight: (isLow ? 46 : 60) + insets.bottom,
+          paddingBottom: insets.bottom,
+          paddingHorizontal: Math.max(insets.left, insets.right),
+          backgroundColor: colors.background.primary,
+          borderColor: colors.border.secondary,
+        },
+      ]}
+    >
+      {state.routes.map((route) => {
+        const { title = '', tabBarIcon } = descriptors[route.key]?.options ?? {};
+        const focused = route === focusedRoute;
+        const color = focused ? colors.text.primary : colors.text.secondary;
+
+        const open = () => {
+          const { defaultPrevented } = navigation.emit({
+            type: 'tabPress',
+            target: route.key,
+            canPreventDefault: true,
+          });
+          if (focused || defaultPrevented) return;
+          navigation.dispatch({ ...CommonActions.navigate(route.name, route.params), target: state.key });
+        };
+
+        return (
+          tabBarIcon && (
+            <Touchable
+              accessibilityLabel={title}
+              accessibilityRole="tab"
+              activeOpacity={0.6}
+              aria-selected={focused}
+              key={route.key}
+              onPress={open}
+              style={[styles.tab, isLow && styles.lowTab, { paddingBottom: insets.bottom > 0 ? 0 : 4 }]}
+            >
+              {tabBarIcon({ focused, color, size: 24 })}
+              <BodyText align="center" color={color} maxFontSizeMultiplier={2} sizes={labelSizes}>
+                {title}
+              </BodyText>
+            </Touchable>
+          )
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', flexWrap: 'wrap', borderTopWidth: StyleSheet.hairlineWidth },
+  tab: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 48,
+    paddingTop: 4,
+    paddingHorizontal: 2,
+  },
+  lowTab: { flexDirection: 'row', gap: 6 },
+});

@@ -1,0 +1,128 @@
+import { type ComponentProps, type PropsWithChildren, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useTheme } from '@/design/theme';
+import {
+  MediaPlayerBackButton,
+  MediaPlayerErrorState,
+  MediaPlayerHeading,
+  MediaToolbar,
+  Transcript,
+  TranscriptHeading,
+  VideoPlayerOverlay,
+} from '@/MediaPlayer';
+
+import { Specimen, Specimens } from '../Specimens';
+
+const LONG_TITLE = 'A breathing space for the evening of a day on which everything came at once';
+
+const nothing = () => undefined;
+
+type ToolbarProps = Partial<ComponentProps<typeof MediaToolbar>>;
+
+/** Starts, stops, seeks and ends without a sound. */
+const Toolbar = (props: ToolbarProps) => {
+  const [position, setPosition] = useState(65);
+  const [playing, setPlaying] = useState(false);
+  const [isFavourite, setIsFavourite] = useState(false);
+  const [isLooping, setIsLooping] = useState(false);
+
+  return (
+    <MediaToolbar
+      buffering={false}
+      contentIsShareable
+      currentTime={position}
+      customTrackingProps={{ feature: 'tool', isFavourite }}
+      duration={305}
+      ended={false}
+      handleDisableLoopAudio={() => setIsLooping(false)}
+      handleEnableLoopAudio={() => setIsLooping(true)}
+      handleOpenTranscript={() => setIsFavourite(!isFavourite)}
+      handlePause={() => setPlaying(false)}
+      handlePlay={() => setPlaying(true)}
+      handleReplay={() => setPosition(0)}
+      handleScrub={nothing}
+      handleScrubEnd={setPosition}
+      handleSkipBackward={() => setPosition(Math.max(0, position - 10))}
+      handleSkipForward={() => setPosition(Math.min(305, position + 10))}
+      isLoopingAudio={isLooping}
+      loading={false}
+      playing={playing}
+      toolSlug="evening-rain"
+      {...props}
+    />
+  );
+};
+
+const AudioToolbar = (props: ToolbarProps) => (
+  <Toolbar isAudioPlayer playerThemeColor={useTheme().colors.background.inverse} {...props} />
+);
+
+const Picture = ({
+  color = 'white',
+  ended = false,
+  children,
+}: PropsWithChildren<{ color?: string; ended?: boolean }>) => (
+  <View style={[styles.picture, { backgroundColor: color }]}>
+    <VideoPlayerOverlay ended={ended} playing={false}>
+      <MediaPlayerBackButton onRequestClose={nothing} subtitle="Day 3 of 7" title={LONG_TITLE} />
+      <View style={styles.middle} />
+      {children}
+    </VideoPlayerOverlay>
+  </View>
+);
+
+export default function Player() {
+  return (
+    <Specimens>
+      <Specimen title="Over a white picture">
+        <Picture>
+          <Toolbar handleEnableLoopAudio={undefined} />
+        </Picture>
+      </Specimen>
+      <Specimen title="Over a dark one, ended">
+        <Picture color="#123" ended>
+          <Toolbar currentTime={305} ended handleEnableLoopAudio={undefined} />
+        </Picture>
+      </Specimen>
+      <Specimen title="For sound">
+        <MediaPlayerHeading isAudioPlayer subtitle="Day 3 of 7" title={LONG_TITLE} />
+        <AudioToolbar />
+      </Specimen>
+      <Specimen title="Loading, waiting for data, ended">
+        <AudioToolbar currentTime={0} duration={1} loading />
+        <AudioToolbar buffering />
+        <AudioToolbar currentTime={305} ended />
+      </Specimen>
+      <Specimen title="Without anything that can be left out">
+        <AudioToolbar
+          customTrackingProps={{}}
+          handleEnableLoopAudio={undefined}
+          handleOpenTranscript={undefined}
+          toolSlug=""
+        />
+      </Specimen>
+      <Specimen title="Failed">
+        <View style={styles.picture}>
+          <MediaPlayerErrorState handleClose={nothing} />
+        </View>
+      </Specimen>
+      <Specimen title="Transcript">
+        <TranscriptHeading onRequestClose={nothing} subtitle="Day 3 of 7" title={LONG_TITLE} />
+        <View style={styles.transcript}>
+          <Transcript
+            buttonTitle="Next step"
+            html="<h1>Evening rain</h1><p>Rain falls on leaves, first softly.</p><p>Let your shoulders sink.</p>"
+            onButtonPress={nothing}
+          />
+        </View>
+      </Specimen>
+    </Specimens>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { height: 420, overflow: 'hidden' },
+  middle: { flex: 1 },
+  transcript: { height: 320 },
+});

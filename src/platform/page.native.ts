@@ -1,0 +1,7 @@
+import { setBackgroundColorAsync } from 'expo-system-ui';
+
+/** A phone's page is the window behind the app. It shows while the phone is turned. */
+export const setPageColor = (color: string): void => void setBackgroundColorAsync(color).catch(() => undefined);
+
+/** A phone's screen reader has a language of its own. */
+export const setPageLanguage: (tag: string) => void = () => undefined;
