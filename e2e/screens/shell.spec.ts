@@ -9,6 +9,12 @@ watchScreens({
     await world.setFaults({ operation: 'User', status: 503 });
     await openSignedIn();
   },
+  'Something’s not working': async ({ page, openSignedIn, expectedErrors }) => {
+    expectedErrors.push(/ERR_FAILED|AsyncRequireError/);
+    await openSignedIn();
+    await page.route(/appScreens/, (route) => route.abort());
+    await page.getByRole('tab', { name: 'Discover' }).click();
+  },
   'British English': async ({ page, openSignedIn }) => {
     await openSignedIn();
     await page.goto('/account#select-language');

@@ -3,7 +3,7 @@ import { parse } from 'gql.tada';
 
 import { secureGetItem, secureSetItem, SecureStoreKey } from '@/app/secureStorage';
 import { forgetPastAddresses } from '@/platform/pastAddresses';
-import { client, saveCache, watched } from '@/state';
+import { client, saveNewSession, watched } from '@/state';
 
 import { USER_AUTH_METHOD_QUERY } from './documents';
 import { UserAuthenticationMethodOptions } from './types';
@@ -24,7 +24,7 @@ export const startSession = async (userAuthMethod: keyof typeof UserAuthenticati
     data: { app: { __typename: 'AppState', userAuthMethod } },
   });
   await client.mutate({ mutation: SetAuthenticated, refetchQueries: watched('withUserID') });
-  void saveCache();
+  void saveNewSession();
 };
 
 /** Turns a token into a session. Those requests need the token too, so it is kept first. Fails where it can't be. */

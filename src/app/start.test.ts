@@ -13,7 +13,10 @@ const TOKEN = 'token';
 const loadApp = () => ({
   auth: jest.requireActual<typeof import('@/Auth')>('@/Auth'),
   state: jest.requireActual<typeof import('@/state')>('@/state'),
+  credentials: jest.requireActual<typeof import('@/Auth/auth0Client/credentials')>('@/Auth/auth0Client/credentials'),
   secureStorage: jest.requireActual<typeof import('@/app/secureStorage')>('@/app/secureStorage'),
+  initialize:
+    jest.requireActual<typeof import('@/app/shell/useInitializeApp')>('@/app/shell/useInitializeApp').initialize,
   settings: jest.requireActual<typeof import('@/platform/keyValueStore')>('@/platform/keyValueStore').keyValueStore,
   secrets: jest.requireActual<typeof import('@/platform/secureStore')>('@/platform/secureStore').secureStore,
   cacheFile: jest.requireActual<typeof import('@/platform/cacheFile')>('@/platform/cacheFile').cacheFile,
@@ -30,18 +33,13 @@ const start = async ({ settings, secrets, cache }: Stored): Promise<LoadedApp> =
   return app;
 };
 
-const initialize = async ({ state, secureStorage }: LoadedApp) => {
-  await state.initializeCache();
-  await secureStorage.migrateKeyToSecureStorage(TOKEN);
-};
-
 /** Lets so many writes through, and then none: the app that waits for one has ended. */
 const endAfter = (writes: number, { settings, secrets, cacheFile }: LoadedApp) => {
   let left = writes;
   const stores = [
     [settings, ['set', 'remove', 'setMany', 'removeMany']],
     [secrets, ['set', 'remove']],
-    [cacheFile, ['write', 'remove']],
+    [cacheFile, ['write', 'take', 'remove']],
   ] as const;
   for (const [store, names] of stores) {
     for (const name of names) {
@@ -85,7 +83,7 @@ const runWithEnd = async (stored: Stored, writes: number, act: (app: LoadedApp) 
   const hasEnded = endAfter(writes, ending);
   await Promise.race([act(ending), new Promise((resolve) => setTimeout(resolve, 100))]);
   const next = await start(await readStores(ending));
-  await initialize(next);
+  await next.initialize();
   return { hasEnded: hasEnded(), remains: await findRemains(next) };
 };
 
@@ -93,29 +91,40 @@ const steps = [0, 1, 2, 3, 4, 5, 6];
 
 test.each(steps)('a sign-in that ends after %i writes leaves somebody with a token or nobody', async (writes) => {
   const { remains, hasEnded } = await runWithEnd({ settings: [], secrets: [], cache: null }, writes, async (app) => {
-    await initialize(app);
+    await app.initialize();
     await app.secureStorage.secureSetItem(TOKEN, 'new');
     await app.auth.startSession('CREDENTIALS');
     await app.state.saveCache();
   });
   expect(remains.plainToken).toBeNull();
-  if (remains.isSignedIn) expect(remains.token).toBe('new');
+  expect(remains.token).toBe(remains.isSignedIn ? 'new' : null);
   if (!hasEnded) expect(remains.isSignedIn).toBe(true);
 });
 
 test.each(steps)('a logout that ends after %i writes leaves the person whole or gone', async (writes) => {
   const stored = { settings: [['groupId', 'group']] as const, secrets: [[TOKEN, 'old']] as const, cache: person };
   const { remains } = await runWithEnd(stored, writes, async (app) => {
-    await initialize(app);
+    await app.initialize();
     await app.state.client.mutate({ mutation: app.auth.LOGOUT_MUTATION });
   });
   expect(remains.knowsMaya).toBe(remains.isSignedIn);
   if (remains.isSignedIn) expect(remains.token).toBe('old');
 });
 
+test('a logout leaves nobody behind on a full disk', async () => {
+  const app = await start({ settings: [], secrets: [[TOKEN, 'old']], cache: person });
+  await app.initialize();
+  app.cacheFile.write = app.cacheFile.take = () => Promise.reject(new Error('The disk is full.'));
+  await app.state.client.mutate({ mutation: app.auth.LOGOUT_MUTATION });
+
+  const next = await start(await readStores(app));
+  await next.initialize();
+  expect(await findRemains(next)).toMatchObject({ isSignedIn: false, knowsMaya: false, token: null });
+});
+
 test.each(steps)('a token of an older version survives a move that ends after %i writes', async (writes) => {
   const stored = { settings: [[TOKEN, 'old']] as const, secrets: [], cache: person };
-  const { remains } = await runWithEnd(stored, writes, initialize);
+  const { remains } = await runWithEnd(stored, writes, (app) => app.initialize());
   expect(remains).toMatchObject({ isSignedIn: true, token: 'old', plainToken: null });
 });
 
@@ -123,11 +132,19 @@ test('a failed removal does not bring an old token back over a newer one', async
   const app = await start({ settings: [[TOKEN, 'old']], secrets: [], cache: person });
   const { remove } = app.settings;
   app.settings.remove = () => Promise.reject(new Error('The disk is full.'));
-  await initialize(app);
+  await app.initialize();
   await app.secrets.set(TOKEN, 'newer');
   app.settings.remove = remove;
 
   const next = await start(await readStores(app));
-  await initialize(next);
+  await next.initialize();
   expect(await findRemains(next)).toMatchObject({ token: 'newer', plainToken: null });
+});
+
+test('a start waits for no answer from outside', async () => {
+  jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
+  const app = await start({ settings: [], secrets: [], cache: person.replace('CREDENTIALS', 'SSO') });
+  await app.credentials.saveCredentials({ accessToken: 'old', idToken: 'id', tokenType: 'Bearer', expiresAt: 0 });
+  await app.initialize();
+  expect(app.auth.getIsAuthenticated()).toBe(true);
 });

@@ -43,6 +43,15 @@ const createTokenCache = () => {
 const KEY = 'credentials';
 const place = openPlace('identity');
 
+const readSaved = (): Credentials | null => JSON.parse(place.get(KEY) ?? 'null');
+
+/** In milliseconds. Whoever gave up sooner would lose the new refresh token of a slow answer. */
+const RENEWAL_LIMIT = 30_000;
+
+/** One window after the other: a refresh token works once. Over plain http a browser has no locks. */
+const inTurn = <Result>(run: () => Promise<Result>): Promise<Result> =>
+  globalThis.navigator?.locks ? navigator.locks.request('identity', run) : run();
+
 export const createIdentityProvider = ({
   domain,
   clientId,
@@ -55,6 +64,7 @@ export const createIdentityProvider = ({
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify({ grant_type: 'refresh_token', client_id: clientId, refresh_token: refreshToken }),
+      signal: AbortSignal.timeout(RENEWAL_LIMIT),
     });
     // The words of the phones' client, by which the app tells a refusal from a passing failure.
     if (response.status === 403)
@@ -70,22 +80,28 @@ export const createIdentityProvider = ({
     async signIn({ organization, audience, scope }) {
       const { Auth0Client } = await import('@auth0/auth0-spa-js');
       const { cache, read } = createTokenCache();
-      const client = new Auth0Client({ domain, clientId, cache, useRefreshTokens: true });
-      await client.loginWithPopup({ authorizationParams: { organization, audience, scope } });
+      // The client adds a scope of its own unless it is made with one.
+      const authorizationParams = { organization, audience, scope };
+      const client = new Auth0Client({ domain, clientId, cache, useRefreshTokens: true, authorizationParams });
+      await client.loginWithPopup();
       const answer = read();
       if (!isTokenAnswer(answer)) throw new Error('The identity provider gave no token.');
       return translate(answer);
     },
     save,
     async credentials(minimumSecondsLeft = 0) {
-      const text = place.get(KEY);
-      if (text === null) return null;
-      const saved: Credentials = JSON.parse(text);
-      if (saved.expiresAt - Date.now() / 1000 >= minimumSecondsLeft) return saved;
-      const renewed = await renew(saved);
-      // Whoever signed out meanwhile must not be remembered again.
-      if (place.get(KEY) === text) await save(renewed);
-      return renewed;
+      const isYoung = ({ expiresAt }: Credentials) => expiresAt - Date.now() / 1000 >= minimumSecondsLeft;
+      const saved = readSaved();
+      if (!saved || isYoung(saved)) return saved;
+      return inTurn(async () => {
+        // Another window may have been here first.
+        const current = readSaved();
+        if (!current || isYoung(current)) return current;
+        const renewed = await renew(current);
+        // Whoever signed out meanwhile must not be remembered again.
+        if (readSaved()?.accessToken === current.accessToken) await save(renewed);
+        return renewed;
+      });
     },
     clear: async () => place.remove(KEY),
   };

@@ -1,4 +1,10 @@
-import { defaultDataIdFromObject, InMemoryCache, type NormalizedCacheObject, type StoreObject } from '@apollo/client';
+import {
+  defaultDataIdFromObject,
+  type FieldMergeFunction,
+  InMemoryCache,
+  type NormalizedCacheObject,
+  type StoreObject,
+} from '@apollo/client';
 import { relayStylePagination } from '@apollo/client/utilities';
 
 import { readDownloadedMedia } from '@/Shorts/core';
@@ -35,6 +41,13 @@ export const getObjectsToPersist = (extracted: NormalizedCacheObject): Normalize
     Object.entries(extracted).filter(([id]) => persistedPrefixes.some((prefix) => id.startsWith(prefix))),
   );
 
+/** Only a sign-out takes the person away. An answer without them says that the service has failed to find them. */
+const keepUser: FieldMergeFunction<StoreObject | null> = (known, incoming, { existingData, mergeObjects }) => {
+  // A refetch hides what is known.
+  if (!incoming) return (existingData ?? null) as StoreObject | null;
+  return known ? mergeObjects(known, incoming) : incoming;
+};
+
 /** Tells of every change, so that the stored copy can follow. */
 class ObservedCache extends InMemoryCache {
   onChange: (() => void) | undefined;
@@ -49,7 +62,7 @@ export const cache = new ObservedCache({
   dataIdFromObject,
   possibleTypes,
   typePolicies: {
-    Query: { fields: { practitioners: relayStylePagination() } },
+    Query: { fields: { practitioners: relayStylePagination(), user: { merge: keepUser } } },
     // Partial writes add to what is there: setting one of its fields must not clear the others.
     AppState: { merge: true },
     ExploreCategory: { merge: true },

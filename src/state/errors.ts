@@ -12,10 +12,13 @@ export const getStatusCode = (error: unknown): number | undefined =>
     ? error.statusCode
     : undefined;
 
+export const isErrorList = (value: unknown): value is readonly ServiceErrorAnswer[] =>
+  Array.isArray(value) && value.every((error) => typeof error === 'object' && error !== null);
+
 const readErrors = (bodyText: string): readonly ServiceErrorAnswer[] => {
   try {
-    const body: { errors?: readonly ServiceErrorAnswer[] } | null = JSON.parse(bodyText);
-    return Array.isArray(body?.errors) ? body.errors : [];
+    const body: { errors?: unknown } | null = JSON.parse(bodyText);
+    return isErrorList(body?.errors) ? body.errors : [];
   } catch {
     return [];
   }

@@ -2,6 +2,6 @@ export { cache } from './cache';
 export { client, ClientTypes } from './client';
 export { gateway, useGatewayQuery } from './gateway';
 export { setOffline, setOnline } from './offlineLink';
-export { initializeCache, saveCache } from './persistence';
+export { initializeCache, saveCache, saveNewSession } from './persistence';
 export { StateProvider } from './StateProvider';
 export { watched } from './watched';

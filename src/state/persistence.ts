@@ -1,6 +1,7 @@
 import type { NormalizedCacheObject, StoreObject } from '@apollo/client';
 
 import { logException } from '@/app/logging';
+import { getIsAuthenticated } from '@/Auth/getIsAuthenticated';
 import { appLife } from '@/platform/appLife';
 import { cacheFile } from '@/platform/cacheFile';
 
@@ -14,14 +15,25 @@ const LIMIT = 4_000_000;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let lastWrite: Promise<void> = Promise.resolve();
 
-/** Stores the cache at once, for what must not be lost even if the app ends in this second. */
-export const saveCache = (): Promise<void> => {
+const handleFailure = async (error: unknown) => {
+  logException(error);
+  // The older copy may be of somebody who has left, and the next start would greet them.
+  if (!getIsAuthenticated()) await cacheFile.remove().catch(logException);
+};
+
+const save = (write: (text: string) => Promise<void>): Promise<void> => {
   clearTimeout(timer);
   timer = undefined;
   const text = JSON.stringify(cache.extract());
-  lastWrite = lastWrite.then(() => cacheFile.write(text)).catch(logException);
+  lastWrite = lastWrite.then(() => write(text)).catch(handleFailure);
   return lastWrite;
 };
+
+/** Stores the cache at once, for what must not be lost even if the app ends in this second. */
+export const saveCache = () => save((text) => cacheFile.write(text));
+
+/** The same when somebody has come or gone: what the other windows of a browser hold is of no use any more. */
+export const saveNewSession = () => save((text) => cacheFile.take(text));
 
 /** Changes come in swarms, and each copy is the whole cache: it is made when they are over. */
 const saveChanges = () => {

@@ -1,5 +1,6 @@
 import { ApolloLink } from '@apollo/client';
 
+import { answerLink } from './links/answerLink';
 import { authLink } from './links/authLink';
 import localeLink from './links/localeLink';
 import serverErrorLink from './links/serverErrorLink';
@@ -27,5 +28,6 @@ export const createRequestChain = (transport: ApolloLink, leadingLinks: readonly
     serverErrorLink,
     timeoutLink,
     markAsSent,
+    answerLink,
     transport,
   ]);

@@ -7,7 +7,7 @@ import { joinWorld } from '../../backend/jest/joinWorld';
 import type { RequestEntry } from '../../backend/journal';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { SecureStoreKey } from '@/app/secureStorage';
-import { getIsAuthenticated, startSession } from '@/Auth';
+import { getIsAuthenticated, LOGOUT_MUTATION, startSession } from '@/Auth';
 import { crashReports } from '@/platform/crashReports';
 import { secureStore } from '@/platform/secureStore';
 import { login } from '@/Services';
@@ -133,6 +133,33 @@ test('ten requests refused for one token make one sign-out, and the gateway make
   expect(getIsAuthenticated()).toBe(false);
   expect(clear).toHaveBeenCalledTimes(1);
 });
+
+const answerOnce = (body: object) =>
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(JSON.stringify(body)));
+
+test('an answer without a person takes nobody away, and keeps nobody for the next session', async () => {
+  await signIn();
+  await askForMe();
+  for (const ask of [askForMe, () => client.watchQuery({ query: ME }).refetch()]) {
+    answerOnce({ data: { user: null } });
+    await expect(ask()).resolves.toMatchObject({ data: { user: { firstName: 'Maya' } } });
+  }
+
+  await client.mutate({ mutation: LOGOUT_MUTATION });
+  await startSession('CREDENTIALS');
+  answerOnce({ data: { user: null } });
+  await expect(askForMe()).resolves.toMatchObject({ data: { user: null } });
+});
+
+test.each([{ errors: { message: 'Unauthorized' } }, { errors: [null] }, { data: null }])(
+  'the answer %j is a failure like any other',
+  async (answer) => {
+    await signIn();
+    answerOnce(answer);
+    await expect(client.mutate({ mutation: PING })).rejects.toThrow('neither data nor errors');
+    expect(getIsAuthenticated()).toBe(true);
+  },
+);
 
 test('a token grows old unless a ping prolongs it', async () => {
   await signIn({ settings: { ...settings, tokenLifetime: 600 } });

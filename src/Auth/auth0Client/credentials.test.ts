@@ -2,12 +2,12 @@ import { crashReports } from '@/platform/crashReports';
 import { productAnalytics } from '@/platform/productAnalytics';
 
 import { startSession } from '../startSession';
-import { getCurrentAccessToken, identityProvider } from './credentials';
+import { getCurrentAccessToken, identityProvider, saveCredentials } from './credentials';
 
 const credentials = { accessToken: 'access', idToken: 'id', refreshToken: 'refresh', tokenType: 'Bearer' };
 
 const saveWithSecondsLeft = (seconds: number) =>
-  identityProvider.save({ ...credentials, expiresAt: Date.now() / 1000 + seconds });
+  saveCredentials({ ...credentials, expiresAt: Date.now() / 1000 + seconds });
 
 const answerRenewals = (status: number) => {
   const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
@@ -20,7 +20,10 @@ const answerRenewals = (status: number) => {
 const readAtOnce = (times: number) => Promise.allSettled(Array.from({ length: times }, getCurrentAccessToken));
 
 beforeEach(() => startSession('SSO'));
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test('a token with enough life is handed out as it is', async () => {
   const renewals = answerRenewals(200);
@@ -56,4 +59,27 @@ test('a renewal that fails on the way is reported and signs nobody out', async (
   await expect(getCurrentAccessToken()).rejects.toThrow('503');
   expect(report.mock.calls).toMatchObject([[{}, { extra: { function: 'getCurrentAccessToken' } }]]);
   await expect(identityProvider.credentials()).rejects.toThrow('503');
+});
+
+test('a token that is still good is handed out although the provider never answers', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
+  await saveWithSecondsLeft(800);
+  const answers = readAtOnce(3);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await answers).toEqual(Array(3).fill({ status: 'fulfilled', value: 'access' }));
+});
+
+test.each([
+  { secondsLeft: 800, answer: { status: 'fulfilled', value: 'access' } },
+  { secondsLeft: 0, answer: { status: 'rejected' } },
+])('with $secondsLeft s left, a provider that is down is asked ever more rarely', async ({ secondsLeft, answer }) => {
+  jest.useFakeTimers();
+  const renewals = answerRenewals(503);
+  await saveWithSecondsLeft(secondsLeft);
+  for (let time = 0; time < 12_000; time += 100) {
+    expect(await readAtOnce(1)).toMatchObject([answer]);
+    await jest.advanceTimersByTimeAsync(100);
+  }
+  expect(renewals).toHaveLength(4);
 });

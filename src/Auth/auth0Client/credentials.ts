@@ -1,5 +1,6 @@
 import { logException } from '@/app/logging';
 import { AUTH0_CLIENT_ID, AUTH0_DOMAIN, AUTH0_MIN_TTL_SECONDS, WEB_DOMAIN, WEB_SCHEME } from '@/env';
+import type { Credentials } from '@/platform/contract';
 import { createIdentityProvider } from '@/platform/identityProvider';
 
 import { logout, LogoutReason } from '../logout/logout';
@@ -31,28 +32,71 @@ export const logoutWithUniversalLogin = async (): Promise<void> => {
   }
 };
 
+/** In seconds. A token that ends on its way to the service would sign the person out. */
+const SHORTEST_LIFE = 60;
+
+/** In milliseconds. So long a request waits for a younger token where the old one still does. */
+const PATIENCE = 3000;
+
+const renewInTime = async () => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('The identity provider takes too long.')), PATIENCE);
+  });
+  return Promise.race([identityProvider.credentials(MINIMUM_SECONDS_LEFT), limit]).finally(() => clearTimeout(timer));
+};
+
+const [FIRST_PAUSE, LONGEST_PAUSE] = [1000, 32_000];
+let pause = FIRST_PAUSE;
+
+let reading: Promise<string | undefined> = Promise.resolve(undefined);
+/** Until then everybody gets the same answer. */
+let nextReading = 0;
+
+const allowReading = () => {
+  nextReading = 0;
+  pause = FIRST_PAUSE;
+};
+
 const readAccessToken = async (): Promise<string | undefined> => {
+  let saved: Credentials | null = null;
   try {
-    return (await identityProvider.credentials(MINIMUM_SECONDS_LEFT))?.accessToken;
+    saved = await identityProvider.credentials(SHORTEST_LIFE);
+    const isOld = saved && saved.expiresAt - Date.now() / 1000 < MINIMUM_SECONDS_LEFT;
+    const current = isOld ? await renewInTime() : saved;
+    allowReading();
+    return current?.accessToken;
   } catch (error) {
-    if (!checkIfRefreshTokenError(error)) {
-      logException(error, { extra: { file, function: 'getCurrentAccessToken' } });
-      throw error;
+    if (checkIfRefreshTokenError(error)) {
+      await logoutWithUniversalLogin();
+      void logout({ logOutReason: LogoutReason.SSO_FAILED_SILENT_REFRESH, logOutForced: true });
+      allowReading();
+      return undefined;
     }
-    await logoutWithUniversalLogin();
-    void logout({ logOutReason: LogoutReason.SSO_FAILED_SILENT_REFRESH, logOutForced: true });
-    return undefined;
+    logException(error, { extra: { file, function: 'getCurrentAccessToken' } });
+    nextReading = Date.now() + pause;
+    pause = Math.min(2 * pause, LONGEST_PAUSE);
+    if (!saved) throw error;
+    return saved.accessToken;
   }
 };
 
-let reading: Promise<string | undefined> | undefined;
-
-/** Reads that overlap are one: a refresh token works once, and a second renewal with it would sign the person out. */
+/**
+ * Reads that overlap are one: a refresh token works once, and a second renewal with it would sign the person out. After a
+ * failure the provider has a pause, which grows while it lasts.
+ */
 export const getCurrentAccessToken = (): Promise<string | undefined> => {
-  reading ??= readAccessToken().finally(() => {
-    reading = undefined;
-  });
+  if (Date.now() >= nextReading) {
+    nextReading = Infinity;
+    reading = readAccessToken();
+  }
   return reading;
+};
+
+/** Keeps what a sign-in has brought. The answer that everybody got until then may be another person's. */
+export const saveCredentials = async (credentials: Credentials): Promise<void> => {
+  await identityProvider.save(credentials);
+  allowReading();
 };
 
 export const getCurrentIdToken = async (): Promise<string | undefined> => {

@@ -2,7 +2,7 @@ import { AUTH0_AUDIENCE } from '@/env';
 
 import { startSession } from '../startSession';
 import { UserAuthenticationMethodOptions } from '../types';
-import { identityProvider } from './credentials';
+import { identityProvider, saveCredentials } from './credentials';
 
 export const AUTH0_LOGIN_SCOPE = 'read:current_user email openid offline_access';
 
@@ -17,6 +17,6 @@ export const loginWithUniversalLogin = async ({
     audience: AUTH0_AUDIENCE,
     organization: authProviderOrganisationId,
   });
-  await identityProvider.save(credentials);
+  await saveCredentials(credentials);
   await startSession(UserAuthenticationMethodOptions.SSO);
 };

@@ -5,9 +5,10 @@ import { logException } from '@/app/logging';
 import { secureRemoveItem, SecureStoreKey } from '@/app/secureStorage';
 import { track } from '@/app/tracking/track';
 import { clearAssistantMessages } from '@/Assistant/core';
+import { cacheFile } from '@/platform/cacheFile';
 import { crashReports } from '@/platform/crashReports';
 import { cache, getObjectsToPersist } from '@/state/cache';
-import { saveCache } from '@/state/persistence';
+import { saveCache, saveNewSession } from '@/state/persistence';
 import { endSession } from '@/state/session';
 
 import { type LOGOUT_MUTATION, USER_AUTH_QUERY } from '../documents';
@@ -26,20 +27,18 @@ export type LogoutReason = (typeof LogoutReason)[keyof typeof LogoutReason];
 
 type Reason = VariablesOf<typeof LOGOUT_MUTATION>;
 
-const markSignedOut = () => {
+const markSignedOut = () =>
   cache.writeQuery({
     query: USER_AUTH_QUERY,
     data: { app: { __typename: 'AppState', authenticated: false, userAuthMethod: null } },
   });
-  // Should the app end here, the next start finds the mark and empties the cache.
-  return saveCache();
-};
 
 const emptyCache = () => {
   endSession();
   cache.restore(getObjectsToPersist(cache.extract()));
-  return saveCache();
 };
+
+const forgetInReports = () => crashReports.setUser(null);
 
 /** Each step runs whatever became of those before, or the next person would find what this one left behind. */
 const runAll = async (steps: readonly (() => unknown)[]) => {
@@ -59,10 +58,13 @@ const cleanUp = async (reason: Reason) => {
   const method = await getUserAuthMethod().catch(() => UserAuthenticationMethodOptions.CREDENTIALS);
   return runAll([
     markSignedOut,
+    // Should the app end after this, the next start finds the mark and empties the cache.
+    saveCache,
     () => method === UserAuthenticationMethodOptions.CREDENTIALS && secureRemoveItem(SecureStoreKey.UserToken),
     () => multiRemove([LocalStoreKey.GroupId, LocalStoreKey.Subdomain, LocalStoreKey.CurrentSearch]),
     emptyCache,
-    () => crashReports.setUser(null),
+    saveNewSession,
+    forgetInReports,
     () => track('logout-successful', { ...reason }),
     clearAssistantMessages,
   ]);
@@ -79,3 +81,9 @@ export const logout = async (reason: Reason): Promise<boolean> => {
   });
   return running;
 };
+
+/** Signs out here whoever has signed out in another window. What is stored may be the next person's by now. */
+export const followOtherWindows = () =>
+  cacheFile.onTaken(() => {
+    if (getIsAuthenticated()) void runAll([markSignedOut, emptyCache, forgetInReports, clearAssistantMessages]);
+  });

@@ -37,7 +37,8 @@ const trackNotificationEvent = ({ eventName, action, message }: NotificationEven
       title: notification?.title,
       body: data?.sensitive === 'true' ? undefined : notification?.body,
       name,
-      url,
+      // Without its query, which may hold a token.
+      url: url?.replace(/[?#].*/s, ''),
       label,
       notificationId: data?.notificationId,
     },

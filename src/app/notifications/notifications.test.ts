@@ -12,9 +12,9 @@ interface Case {
 
 test.each<Case>([
   {
-    data: { ' URL ': '/explore', Url: '/talk', NAME: 'Spring', other: 'x', notificationId: '7' },
-    campaign: { url: '/talk', name: 'Spring', notificationId: '7', body: 'Take a breath.' },
-    opened: ['/talk'],
+    data: { ' URL ': '/explore', Url: '/signin?token=secret', NAME: 'Spring', other: 'x', notificationId: '7' },
+    campaign: { url: '/signin', name: 'Spring', notificationId: '7', body: 'Take a breath.' },
+    opened: ['/signin?token=secret'],
   },
   { data: { sensitive: 'true', url: '' }, campaign: { url: '', body: undefined, title: 'Hello' }, opened: [] },
   {

@@ -35,15 +35,13 @@ const SSOHome = (props: ComponentProps<typeof SSOHomeScreen>) => (
 const Stack = createStackNavigator<RootStackParamList>();
 
 export const RootNavigatorScreen = () => {
-  const { isAuthenticated, loading } = useAuthenticationState();
+  const { isAuthenticated } = useAuthenticationState();
   const { colors } = useTheme();
 
   useEffect(() => {
     // Ready when somebody has signed in.
     firstPaint.then(AppNavigatorScreen.load).catch(logException);
   }, []);
-
-  if (loading) return <LaunchScreen />;
 
   return (
     <>

@@ -21,7 +21,7 @@ export const watchAuthentication = (tell: (isAuthenticated: boolean) => void) =>
     },
   });
 
-/** Looks for the person's token. It decides nothing here but how long to wait, and whether the service hears of us. */
+/** Looks for the person's token. It decides nothing here but whether the service hears of us. */
 const findToken = async (): Promise<void> => {
   try {
     const { data } = await client.query({ query: AUTH_STATE_QUERY, fetchPolicy: 'no-cache' });
@@ -34,10 +34,9 @@ const findToken = async (): Promise<void> => {
 /** Whether somebody is signed in, which the cache alone decides. */
 export const useAuthenticationState = () => {
   const [isAuthenticated, setIsAuthenticated] = useState(getIsAuthenticated);
-  const [loading, setLoading] = useState(true);
 
   useEffect(() => watchAuthentication(setIsAuthenticated), []);
-  useEffect(() => void findToken().then(() => setLoading(false)), []);
+  useEffect(() => void findToken(), []);
 
-  return { isAuthenticated, loading };
+  return { isAuthenticated };
 };

@@ -3,16 +3,21 @@ import { useEffect, useState } from 'react';
 import { initializeBraze } from '@/app/braze';
 import { logException } from '@/app/logging';
 import { migrateKeyToSecureStorage, SecureStoreKey } from '@/app/secureStorage';
-import { getAccessToken } from '@/Auth';
+import { followOtherWindows, getAccessToken, getIsAuthenticated, removeUnusedCredentials } from '@/Auth';
 import { translationsReady } from '@/localisation';
 import { client, initializeCache } from '@/state';
 
-/** The order counts. The first step that fails ends the sequence, and the app goes on with what there is. */
-const initialize = async () => {
+/**
+ * The order counts. The first step that fails ends the sequence, and the app goes on with what there is. None waits for an
+ * answer from outside.
+ */
+export const initialize = async () => {
   try {
+    followOtherWindows();
     await initializeCache();
     await migrateKeyToSecureStorage(SecureStoreKey.UserToken);
-    await getAccessToken();
+    if (getIsAuthenticated()) getAccessToken().catch(() => undefined);
+    else await removeUnusedCredentials();
     initializeBraze(client);
   } catch (error) {
     logException(error);

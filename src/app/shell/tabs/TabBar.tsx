@@ -12,7 +12,7 @@ import { FontSizes } from '@/design/tokens';
 import { device } from '@/platform/device';
 import { network } from '@/platform/network';
 
-/** Five names fit beside each other on the smallest phones, in the longest of our languages too. */
+/** Five names fit beside each other on the smallest phones, in all offered languages too. */
 const labelSizes = [FontSizes.fontSize12, FontSizes.fontSize14];
 
 /**

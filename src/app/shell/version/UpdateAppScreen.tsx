@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { logException } from '@/app/logging';
 import { openUrl } from '@/app/navigation/openUrl';
 import { Button } from '@/design/Button';
+import { formStyle } from '@/design/ContentContainer';
 import { UpdateApp } from '@/design/icons';
 import { SizedTevoliLogo } from '@/design/Logo';
 import { useRespondToMinDimension, useWindow } from '@/design/responsive';
@@ -46,16 +47,18 @@ export const UpdateAppScreen = () => {
             <UpdateApp height="90%" width="100%" />
           </View>
         </View>
-        <BodyText align="center" sizes={[16]} style={styles.note}>
-          {t('helper_text', store)}
-        </BodyText>
-        <Button
-          accessibilityHint={t('button.a11y_hint', store)}
-          accessibilityLabel={t('button.a11y_label')}
-          onPress={() => void handleUpdateAppPress().catch(logException)}
-          size={size}
-          title={t('button.title')}
-        />
+        <View style={formStyle}>
+          <BodyText align="center" sizes={[16]} style={styles.note}>
+            {t('helper_text', store)}
+          </BodyText>
+          <Button
+            accessibilityHint={t('button.a11y_hint', store)}
+            accessibilityLabel={t('button.a11y_label')}
+            onPress={() => void handleUpdateAppPress().catch(logException)}
+            size={size}
+            title={t('button.title')}
+          />
+        </View>
       </ScrollView>
     </SafeAreaView>
   );
