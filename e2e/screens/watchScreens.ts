@@ -36,7 +36,9 @@ const settle = () =>
 async function savePictures(page: Page, name: string, pictures: string[]) {
   const sheet = await page.context().newPage();
   const images = pictures.map((picture) => `<img src="data:image/png;base64,${picture}">`);
-  await sheet.setContent(`<body style="display: flex; flex-wrap: wrap; gap: 8px; width: 1690px">${images.join('')}`);
+  await sheet.setContent(
+    `<body style="display: flex; flex-wrap: wrap; align-items: start; gap: 8px; width: 1690px">${images.join('')}`,
+  );
   await sheet.locator('body').screenshot({ path: `dist/screens/${name}.png` });
 }
 
