@@ -88,6 +88,12 @@ const ownNames = {
     VA: '교황청',
     VG: '버진아일랜드(영국령)',
     VI: '버진아일랜드(미국령)',
+    TD: 'Chad',
+    GH: 'Ghana',
+    JO: 'Jordan',
+    MT: 'Malta',
+    NU: 'Niue',
+    OM: 'Oman',
   },
   'hu-HU': {
     FK: 'Falkland-szigetek (Malvinas-szigetek)',
@@ -114,6 +120,10 @@ const ownNames = {
     ID: 'Indonesia',
     KR: 'Korea Kidul',
     US: 'Amerika Serikat',
+    IE: 'Ireland',
+    MA: 'Morocco',
+    PH: 'Philippines',
+    PL: 'Poland',
   },
   'lt-LT': {
     BO: 'Bolivija (daugiatautė valstybė)',
