@@ -81,9 +81,9 @@ test('a wrong password is refused by name, and the journal tells', async () => {
 test('what no feature provides is an error', async () => {
   const token = await signIn();
   const { data, errors } = await (
-    await send('{ dailyBoost { __typename } user { id favouriteTools { __typename } } }', {}, token)
+    await send('{ invitationTokenAndUsage { __typename } user { id deleted } }', {}, token)
   ).json();
-  expect(data).toEqual({ dailyBoost: null, user: { id: 'person-maya', favouriteTools: null } });
+  expect(data).toEqual({ invitationTokenAndUsage: null, user: { id: 'person-maya', deleted: null } });
   expect(errors).toMatchObject([{ message: 'not built yet' }, { message: 'not built yet' }]);
 });
 

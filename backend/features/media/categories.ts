@@ -1,0 +1,107 @@
+import type { World } from '../../world';
+import type { Feature } from '../feature';
+
+declare module '../../content' {
+  interface Content {
+    exploreCategories: ExploreCategory[];
+  }
+}
+
+export interface ExploreCategory {
+  id: string;
+  slug: string;
+  title: string;
+  summary: string;
+  colourTheme: 'Aqua' | 'Blue' | 'Green' | 'Orange' | 'Pink' | 'Purple' | 'Yellow';
+  /** Null at the top. */
+  parentId: string | null;
+}
+
+const exploreCategories: ExploreCategory[] = [
+  {
+    id: 'category-sleep',
+    slug: 'sleep',
+    title: 'Sleep',
+    summary: 'For the last hour of the day, and for the hours when sleep is late.',
+    colourTheme: 'Purple',
+    parentId: null,
+  },
+  {
+    id: 'category-work',
+    slug: 'work',
+    title: 'Work',
+    summary: 'Small pauses that fit between two appointments.',
+    colourTheme: 'Blue',
+    parentId: null,
+  },
+  {
+    id: 'category-body',
+    slug: 'body',
+    title: 'Body',
+    summary: 'Stretch, walk and let go, in the clothes you are wearing.',
+    colourTheme: 'Green',
+    parentId: null,
+  },
+  {
+    id: 'category-grow',
+    slug: 'grow',
+    title: 'Grow',
+    summary: 'Good questions, and a few quiet minutes to answer them.',
+    colourTheme: 'Yellow',
+    parentId: null,
+  },
+  {
+    id: 'category-relax',
+    slug: 'relax',
+    title: 'Relax',
+    summary: 'Water, wind and slow light. Nothing here needs you to do anything.',
+    colourTheme: 'Aqua',
+    parentId: null,
+  },
+  {
+    id: 'category-overcome',
+    slug: 'overcome',
+    title: 'Overcome',
+    summary: 'Company for hard days, and something to hold on to in the next few minutes.',
+    colourTheme: 'Orange',
+    parentId: null,
+  },
+  {
+    id: 'category-sleep-sounds',
+    slug: 'sleep-sounds',
+    title: 'Sleep sounds',
+    summary: 'Rain, rails and embers, long enough to drift off to.',
+    colourTheme: 'Purple',
+    parentId: 'category-sleep',
+  },
+  {
+    id: 'category-meditate',
+    slug: 'meditate',
+    title: 'Meditate',
+    summary: 'Practice in paying attention, from ten seconds upwards.',
+    colourTheme: 'Pink',
+    parentId: 'category-relax',
+  },
+];
+
+export const findCategory = (world: World, id: string | null) =>
+  world.exploreCategories.find((one) => one.id === id) ?? null;
+
+/** From the top down to the category itself. */
+const getPath = (world: World, category: ExploreCategory): ExploreCategory[] => {
+  const parent = findCategory(world, category.parentId);
+  return parent ? [...getPath(world, parent), category] : [category];
+};
+
+export const categories: Feature = {
+  content: { exploreCategories },
+  main: {
+    ExploreCategory: {
+      internalName: (category: ExploreCategory, _args, { world }) =>
+        getPath(world, category)
+          .map(({ slug }) => slug)
+          .join('/'),
+      topLevelCategory: (category: ExploreCategory, _args, { world }) => getPath(world, category)[0],
+    },
+  },
+};

@@ -1,0 +1,57 @@
+import type { Person } from '../../content/people';
+import { getPerson } from '../core/session';
+import type { Feature } from '../feature';
+import type { Short } from './library/shelve';
+import { findShort, pickShorts } from './tools';
+
+declare module '../../content/people' {
+  interface Person {
+    /** Ids of shorts, the latest first. */
+    favouriteShorts?: string[];
+  }
+}
+
+interface Chosen {
+  input: { toolId: string };
+}
+
+const without = ({ favouriteShorts = [] }: Person, toolId: string) => favouriteShorts.filter((id) => id !== toolId);
+
+export const favourites: Feature = {
+  people: {
+    'person-maya': {
+      favouriteShorts: [
+        'short-six-breaths-a-minute',
+        'short-waves-a-long-way-out',
+        'short-five-things-you-can-see',
+        'short-home-time',
+        'short-a-walk-around-the-block',
+        'short-learn-one-bird',
+      ],
+    },
+  },
+  main: {
+    Mutation: {
+      addToolToFavourites(_root, { input: { toolId } }: Chosen, request) {
+        const person = getPerson(request);
+        const tool = findShort(request.world, toolId);
+        person.favouriteShorts = [toolId, ...without(person, toolId)];
+        return { success: true, tool };
+      },
+      removeToolFromFavourites(_root, { input: { toolId } }: Chosen, request) {
+        const person = getPerson(request);
+        const tool = findShort(request.world, toolId);
+        person.favouriteShorts = without(person, toolId);
+        return { success: true, tool };
+      },
+    },
+    Tool: {
+      isFavourite: ({ id }: Short, _args, request) => getPerson(request).favouriteShorts?.includes(id) ?? false,
+    },
+    User: {
+      favouriteTools: ({ favouriteShorts = [] }: Person, _args, { world }) => ({
+        edges: pickShorts(world, favouriteShorts).map((node) => ({ node })),
+      }),
+    },
+  },
+};

@@ -1,0 +1,72 @@
+import { extname } from 'node:path';
+
+import { ServiceError } from '../../errors';
+import type { World } from '../../world';
+import { getPerson } from '../core/session';
+import type { Feature } from '../feature';
+import { findCategory } from './categories';
+import { getAsset, getMediaPath } from './delivery';
+import { shorts } from './library';
+import type { Short } from './library/shelve';
+
+declare module '../../content' {
+  interface Content {
+    shorts: Short[];
+    /** Ids of shorts, today's first. */
+    dailyBoosts: string[];
+  }
+}
+
+const DAILY_BOOST = { id: 'tool-category-daily-boost', slug: 'daily-boost', name: 'Daily boost' };
+
+export const findShort = (world: World, id: string) => {
+  const short = world.shorts.find((one) => one.id === id);
+  if (!short) throw new ServiceError('NotFoundError');
+  return short;
+};
+
+export const pickShorts = ({ shorts }: World, ids: string[]) =>
+  ids.flatMap((id) => shorts.find((short) => short.id === id) ?? []);
+
+/** The service's name for shorts is "tools". */
+export const tools: Feature = {
+  content: { shorts, dailyBoosts: ['short-what-would-make-today-good'] },
+  main: {
+    Mutation: {
+      /** The journal has it already, as part of the request. */
+      logToolActivity(_root, { toolId }: { toolId: string }, request) {
+        getPerson(request);
+        findShort(request.world, toolId);
+        return true;
+      },
+    },
+    Query: {
+      dailyBoost(_root, _args, request) {
+        getPerson(request);
+        return { tools: pickShorts(request.world, request.world.dailyBoosts) };
+      },
+      tool(_root, { slug }: { slug: string }, request) {
+        getPerson(request);
+        return request.world.shorts.find((short) => short.slug === slug.split('/').at(-1)) ?? null;
+      },
+    },
+    Tool: {
+      categories({ id, categoryId }: Short, _args, { world }) {
+        const category = findCategory(world, categoryId);
+        return [
+          ...(world.dailyBoosts.includes(id) ? [DAILY_BOOST] : []),
+          ...(category ? [{ id: `tool-${category.id}`, slug: category.slug, name: category.title }] : []),
+        ];
+      },
+      cloudinaryThumbnail: ({ picture }: Short, _args, request) => picture && getAsset(request, `/${picture}`),
+      estimatedMins: ({ seconds }: Short) => Math.max(Math.round(seconds / 60), 1),
+      exploreCategory: ({ categoryId }: Short, _args, { world }) => findCategory(world, categoryId),
+      html: () => null,
+      mediaAsset: (short: Short, _args, request) => (short.hasAsset ? getAsset(request, getMediaPath(short)) : null),
+      mediaSrc: (short: Short) => ({ value: getMediaPath(short) }),
+      mediaType: ({ media }: Short) => ({ value: extname(media) === '.mp4' ? 'video' : 'audio' }),
+      transcription: ({ transcript }: Short) =>
+        transcript.length > 0 ? { value: transcript.map((paragraph) => `<p>${paragraph}</p>`).join('') } : null,
+    },
+  },
+};
