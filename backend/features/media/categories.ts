@@ -15,6 +15,9 @@ export interface ExploreCategory {
   colourTheme: 'Aqua' | 'Blue' | 'Green' | 'Orange' | 'Pink' | 'Purple' | 'Yellow';
   /** Null at the top. */
   parentId: string | null;
+  /** Of a short, a course or another category. */
+  featuredId: string | null;
+  picture: string | null;
 }
 
 const exploreCategories: ExploreCategory[] = [
@@ -25,6 +28,8 @@ const exploreCategories: ExploreCategory[] = [
     summary: 'For the last hour of the day, and for the hours when sleep is late.',
     colourTheme: 'Purple',
     parentId: null,
+    featuredId: 'category-sleep-sounds',
+    picture: null,
   },
   {
     id: 'category-work',
@@ -33,6 +38,8 @@ const exploreCategories: ExploreCategory[] = [
     summary: 'Small pauses that fit between two appointments.',
     colourTheme: 'Blue',
     parentId: null,
+    featuredId: 'course-how-to-say-no-and-stay-friends',
+    picture: null,
   },
   {
     id: 'category-body',
@@ -41,6 +48,8 @@ const exploreCategories: ExploreCategory[] = [
     summary: 'Stretch, walk and let go, in the clothes you are wearing.',
     colourTheme: 'Green',
     parentId: null,
+    featuredId: 'short-drop-your-shoulders',
+    picture: null,
   },
   {
     id: 'category-grow',
@@ -49,6 +58,8 @@ const exploreCategories: ExploreCategory[] = [
     summary: 'Good questions, and a few quiet minutes to answer them.',
     colourTheme: 'Yellow',
     parentId: null,
+    featuredId: 'course-one-small-habit',
+    picture: null,
   },
   {
     id: 'category-relax',
@@ -57,6 +68,8 @@ const exploreCategories: ExploreCategory[] = [
     summary: 'Water, wind and slow light. Nothing here needs you to do anything.',
     colourTheme: 'Aqua',
     parentId: null,
+    featuredId: 'category-meditate',
+    picture: null,
   },
   {
     id: 'category-overcome',
@@ -65,6 +78,8 @@ const exploreCategories: ExploreCategory[] = [
     summary: 'Company for hard days, and something to hold on to in the next few minutes.',
     colourTheme: 'Orange',
     parentId: null,
+    featuredId: 'short-five-things-you-can-see',
+    picture: null,
   },
   {
     id: 'category-sleep-sounds',
@@ -73,6 +88,8 @@ const exploreCategories: ExploreCategory[] = [
     summary: 'Rain, rails and embers, long enough to drift off to.',
     colourTheme: 'Purple',
     parentId: 'category-sleep',
+    featuredId: 'short-rain-on-the-tent',
+    picture: 'sleep-sounds.webp',
   },
   {
     id: 'category-meditate',
@@ -81,6 +98,8 @@ const exploreCategories: ExploreCategory[] = [
     summary: 'Practice in paying attention, from ten seconds upwards.',
     colourTheme: 'Pink',
     parentId: 'category-relax',
+    featuredId: 'course-meditation-for-fidgets',
+    picture: 'meditate.webp',
   },
 ];
 

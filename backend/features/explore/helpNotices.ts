@@ -1,0 +1,57 @@
+/** Stands among the hits when somebody searches for one of its phrases. */
+export interface HelpNotice {
+  id: string;
+  phrases: string[];
+  title: string;
+  /** In HTML. */
+  text: string;
+  /** The notice comes before all hits with a lower one. */
+  rank: number;
+}
+
+export const helpNotices: HelpNotice[] = [
+  {
+    id: 'help-notice-crisis',
+    phrases: [
+      'crisis',
+      'die',
+      'dying',
+      'end it',
+      'harm',
+      'hopeless',
+      'hurt myself',
+      'kill',
+      'my life',
+      'overdose',
+      'suicidal',
+      'suicide',
+      'to live',
+    ],
+    title: 'You don’t have to get through this alone',
+    text: [
+      '<p>If you might hurt yourself, or already have, please call your local emergency number now.</p>',
+      '<p>If it is all too much and you want somebody to listen: <a href="/help">see who you can talk to today</a>.</p>',
+    ].join(''),
+    rank: 100,
+  },
+  {
+    id: 'help-notice-talk',
+    phrases: [
+      'abuse',
+      'anxiety',
+      'anxious',
+      'burnout',
+      'crying',
+      'depressed',
+      'depression',
+      'grief',
+      'lonely',
+      'overwhelmed',
+      'panic',
+      'trauma',
+    ],
+    title: 'Would it help to tell somebody?',
+    text: '<p>Some things get lighter when two people carry them. <a href="/talk">Find somebody who is good at listening</a>, in confidence.</p>',
+    rank: 5,
+  },
+];
