@@ -1,3 +1,5 @@
 import type { Feature } from '../feature';
+import { moods } from './moods';
+import { wellbeing } from './wellbeing';
 
-export const track: Feature = {};
+export const track: Feature[] = [moods, wellbeing];

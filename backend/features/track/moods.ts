@@ -1,0 +1,67 @@
+import { randomUUID } from 'node:crypto';
+
+import { subMonths } from 'date-fns/subMonths';
+
+import { getPerson } from '../core/session';
+import type { Feature } from '../feature';
+import { getPage, type PageArguments } from '../pages';
+import { type CheckIn, createDiary, type Mood, MOODS } from './diary';
+import { type Feeling, feelings } from './feelings';
+
+declare module '../../content' {
+  interface Content {
+    /** A feeling that is no longer offered leaves a gap, here and in the check-ins that had it. */
+    feelings: (Feeling | null)[];
+  }
+}
+
+declare module '../../content/people' {
+  interface Person {
+    /** The latest first. A deleted one leaves a gap. */
+    checkIns?: (CheckIn | null)[];
+  }
+}
+
+interface NewCheckIn {
+  input: { mood: Mood; feelingIds: string[]; note: string };
+}
+
+export const moods: Feature = {
+  content: { feelings: [...feelings, null] },
+  people: { 'person-maya': { checkIns: [null, ...createDiary()] } },
+  main: {
+    Mutation: {
+      createCheckIn(_root, { input: { mood, feelingIds, note } }: NewCheckIn, request) {
+        const person = getPerson(request);
+        const checkIn = { id: randomUUID(), createdAt: new Date().toISOString(), mood, feelingIds, note };
+        person.checkIns = [checkIn, ...(person.checkIns ?? [])];
+        return { checkIn };
+      },
+    },
+    Query: {
+      checkinFeelings(_root, _args, request) {
+        getPerson(request);
+        return request.world.feelings;
+      },
+      checkIns(_root, page: PageArguments, request) {
+        const { checkIns = [] } = getPerson(request);
+        return getPage(
+          checkIns.filter((checkIn) => checkIn !== null),
+          page,
+        );
+      },
+      checkins(_root, { timeframe }: { timeframe?: 'MONTH' | null }, request) {
+        const { checkIns = [] } = getPerson(request);
+        if (!timeframe) return checkIns;
+        const start = subMonths(new Date(), 1).toISOString();
+        return checkIns.filter((checkIn) => checkIn === null || checkIn.createdAt >= start);
+      },
+    },
+    CheckIn: {
+      dateCreated: ({ createdAt }: CheckIn) => createdAt,
+      feelings: ({ feelingIds }: CheckIn, _args, { world }) =>
+        feelingIds.map((id) => world.feelings.find((feeling) => feeling?.id === id) ?? null),
+      moodId: ({ mood }: CheckIn) => MOODS.indexOf(mood) + 1,
+    },
+  },
+};

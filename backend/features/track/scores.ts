@@ -1,0 +1,69 @@
+import { subDays } from 'date-fns/subDays';
+
+import { ServiceError } from '../../errors';
+import type { Question } from './questionnaire';
+
+export interface Score {
+  id: string;
+  date: string;
+  categories: Record<string, number>;
+}
+
+export interface Band {
+  name: 'Low' | 'Mid' | 'High';
+  lower: number;
+  upper: number;
+}
+
+export interface Response {
+  questionId: string;
+  responseId: string;
+}
+
+const LOWEST = 40;
+const HIGHEST = 160;
+
+export const wellbeingBands: Band[] = [
+  { name: 'Low', lower: LOWEST, upper: 85 },
+  { name: 'Mid', lower: 85, upper: 115 },
+  { name: 'High', lower: 115, upper: HIGHEST },
+];
+
+export const getMean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
+
+export const getAnswerId = ({ id }: Question, place: number) => `${id}-answer-${place + 1}`;
+
+/** 0 for the first answer, 1 for the last. */
+const rate = (question: Question, responses: Response[]) => {
+  const response = responses.find(({ questionId }) => questionId === question.id);
+  const place = question.answers.findIndex((_, index) => getAnswerId(question, index) === response?.responseId);
+  if (place < 0) throw new ServiceError('InvalidArgumentError');
+  return place / (question.answers.length - 1);
+};
+
+export const scoreCategories = (questions: Question[], responses: Response[]): Score['categories'] => {
+  const keys = [...new Set(questions.map(({ category }) => category))];
+  return Object.fromEntries(
+    keys.map((key) => {
+      const ratings = questions.filter(({ category }) => category === key).map((question) => rate(question, responses));
+      return [key, Math.round(LOWEST + (HIGHEST - LOWEST) * getMean(ratings))];
+    }),
+  );
+};
+
+const mayasResults = [
+  { daysAgo: 20, happiness: 90, calmness: 70, coping: 60, sleep: 80, health: 120, fulfilment: 100, connection: 130 },
+  { daysAgo: 36, happiness: 120, calmness: 90, coping: 90, sleep: 100, health: 120, fulfilment: 120, connection: 120 },
+  { daysAgo: 58, happiness: 130, calmness: 90, coping: 100, sleep: 110, health: 90, fulfilment: 120, connection: 110 },
+  { daysAgo: 104, happiness: 110, calmness: 80, coping: 100, sleep: 90, health: 90, fulfilment: 110, connection: 90 },
+  { daysAgo: 187, happiness: 90, calmness: 90, coping: 90, sleep: 90, health: 90, fulfilment: 80, connection: 90 },
+  { daysAgo: 245, happiness: 50, calmness: 70, coping: 70, sleep: 50, health: 70, fulfilment: 80, connection: 80 },
+];
+
+/** Maya's, the newest first. */
+export const createScores = () =>
+  mayasResults.map(({ daysAgo, ...categories }): Score => ({
+    id: `score-${daysAgo}-days-ago`,
+    date: subDays(new Date(), daysAgo).toISOString(),
+    categories,
+  }));

@@ -1,0 +1,127 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Person } from '../../content/people';
+import type { World } from '../../world';
+import { getPerson } from '../core/session';
+import type { Feature } from '../feature';
+import { type Question, questionnaire } from './questionnaire';
+import { type Recommendation, recommendations } from './recommendations';
+import {
+  type Band,
+  createScores,
+  getAnswerId,
+  getMean,
+  type Response,
+  type Score,
+  scoreCategories,
+  wellbeingBands,
+} from './scores';
+
+declare module '../../content' {
+  interface Content {
+    questionnaire: { version: string; questions: Question[] };
+    /** Days between two questionnaires. */
+    questionnaireInterval: number | null;
+    recommendations: Recommendation[];
+    /** From the lowest on. */
+    wellbeingBands: Band[];
+  }
+}
+
+declare module '../../content/people' {
+  interface Person {
+    /** The newest first. A deleted one leaves a gap. */
+    wellbeingScores?: (Score | null)[];
+  }
+}
+
+interface Answers {
+  input: { responses: Response[] };
+}
+
+interface Result {
+  category?: string | null;
+  band?: string | null;
+}
+
+const findRecommendation = ({ recommendations }: World, { category, band }: Result) =>
+  recommendations.find((one) => one.category === category && one.band === band) ?? null;
+
+const describeCategory = (world: World, key: string, score: number) => {
+  // On a bound the higher band counts.
+  const band = world.wellbeingBands.findLast(({ lower }) => score >= lower)?.name ?? null;
+  return {
+    key,
+    name: key.charAt(0).toUpperCase() + key.slice(1),
+    score,
+    band,
+    shortDescription: findRecommendation(world, { category: key, band })?.summary ?? null,
+  };
+};
+
+const getOverall = ({ categories }: Score) => getMean(Object.values(categories));
+
+export const wellbeing: Feature = {
+  content: { questionnaire, questionnaireInterval: 14, recommendations, wellbeingBands },
+  people: { 'person-maya': { wellbeingScores: [...createScores(), null] } },
+  main: {
+    Mutation: {
+      saveTevoliIndexResponses(_root, { input: { responses } }: Answers, request) {
+        const person = getPerson(request);
+        const score: Score = {
+          id: randomUUID(),
+          date: new Date().toISOString(),
+          categories: scoreCategories(request.world.questionnaire.questions, responses),
+        };
+        person.wellbeingScores = [score, ...(person.wellbeingScores ?? [])];
+        return { userIndexScore: score, wellbeingTrackerScore: score };
+      },
+    },
+    Query: {
+      getIndexQuestionnaireQuestions(_root, _args, request) {
+        getPerson(request);
+        return request.world.questionnaire;
+      },
+      getIndexRetakeFrequency(_root, _args, request) {
+        getPerson(request);
+        return { indexFrequency: request.world.questionnaireInterval };
+      },
+      indexRecommendation(_root, { input }: { input: Result }, request) {
+        getPerson(request);
+        return findRecommendation(request.world, input);
+      },
+      indexScores: (_root, _args, request) => getPerson(request).wellbeingScores ?? [],
+      wellbeingTracker(_root, _args, request) {
+        getPerson(request);
+        return { bands: request.world.wellbeingBands };
+      },
+    },
+    IndexQuestion: {
+      scale: (question: Question) => ({
+        minimum: question.answers[0],
+        maximum: question.answers.at(-1),
+        responseOptions: question.answers.map((responseLabel, place) => ({
+          id: getAnswerId(question, place),
+          responseLabel,
+        })),
+      }),
+    },
+    IndexRecommendation: {
+      id: ({ category, band }: Recommendation) => `recommendation-${category}-${band}`,
+    },
+    IndexScore: {
+      categories: ({ id, categories }: Score) => ({ id: `${id}-categories`, ...categories }),
+      overall: getOverall,
+    },
+    User: {
+      wellbeingTrackerScores: ({ wellbeingScores = [] }: Person) => ({
+        edges: wellbeingScores.map((node) => node && { node }),
+      }),
+    },
+    WellbeingTrackerScore: {
+      categories: ({ categories }: Score, _args, { world }) =>
+        Object.entries(categories).map(([key, score]) => describeCategory(world, key, score)),
+      overall: getOverall,
+    },
+  },
+};
