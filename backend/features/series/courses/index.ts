@@ -1,0 +1,37 @@
+import { anAppointmentWithWorry } from './anAppointmentWithWorry';
+import { aWeekendWithNothingOn } from './aWeekendWithNothingOn';
+import { backAfterALongBreak } from './backAfterALongBreak';
+import { beNiceToYourBack } from './beNiceToYourBack';
+import { betterNights } from './betterNights';
+import { callAnOldFriend } from './callAnOldFriend';
+import type { Course } from './course';
+import { howToSayNo } from './howToSayNo';
+import { meditationForFidgets } from './meditationForFidgets';
+import { oneSmallHabit } from './oneSmallHabit';
+import { sleepAfterANightShift } from './sleepAfterANightShift';
+import { theHourBeforeBed } from './theHourBeforeBed';
+import { whenYouMissSomeone } from './whenYouMissSomeone';
+
+export type { Course };
+
+/**
+ * Journeys find the odd ones by their slugs:
+ * - "better-nights", "the-hour-before-bed", "meditation-for-fidgets" and "an-appointment-with-worry" have rating
+ *   questions, and the last of them also asks for its impact;
+ * - the employer can follow "back-after-a-long-break", which has no picture;
+ * - "when-you-miss-someone" has no reminders.
+ */
+export const courses: Course[] = [
+  betterNights,
+  theHourBeforeBed,
+  sleepAfterANightShift,
+  howToSayNo,
+  backAfterALongBreak,
+  beNiceToYourBack,
+  oneSmallHabit,
+  callAnOldFriend,
+  aWeekendWithNothingOn,
+  meditationForFidgets,
+  anAppointmentWithWorry,
+  whenYouMissSomeone,
+];
