@@ -14,7 +14,7 @@ export type Service = (
   path: string,
 ) => Promise<void> | void;
 
-export type SocketService = (world: World, socket: WebSocket) => void;
+export type SocketService = (world: World, socket: WebSocket, request: IncomingMessage) => void;
 
 export const readJson = async <Body>(request: IncomingMessage): Promise<Body> => {
   const chunks: Buffer[] = [];

@@ -101,7 +101,7 @@ export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) =>
     const world = worldOf(request);
     if (!connect && bundler) bundler.upgrade(request, connection, head);
     else if (!connect || !world) connection.destroy();
-    else sockets.handleUpgrade(request, connection, head, (socket) => connect(world, socket));
+    else sockets.handleUpgrade(request, connection, head, (socket) => connect(world, socket, request));
   };
 
   const connections = new Set<Socket>();

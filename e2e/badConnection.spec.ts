@@ -19,6 +19,13 @@ test('without a connection a sign-in says so, and goes on as soon as there is on
   await expect(page.getByText('Hello, Maya')).toBeVisible();
 });
 
+test('a confirmation link that waits for a connection says so', async ({ page }) => {
+  await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { get: () => false }));
+  await page.goto('/signin?rid=any');
+  await expect(page.getByTestId('launch-screen')).toBeVisible();
+  await expect(page.getByText('No internet connection')).toBeVisible();
+});
+
 test('an account whose confirmation got lost on the way can be signed in to', async ({
   page,
   world,
@@ -72,7 +79,7 @@ test('what is typed while the service still answers is neither lost nor passed o
   await page.getByRole('button', { name: 'Create an account' }).click();
   await world.setFaults(
     { operation: 'findOrganisationByAlias', slow: 2000, times: 1 },
-    { operation: 'useSubdomainInfoSubDomain', slow: 2000 },
+    { operation: 'useSubdomainInfoSubDomain', slow: 5000 },
   );
   await connect(page);
   await connect(page, 'Copper Lane Bakeries');
@@ -88,6 +95,42 @@ test('single sign-on waits until it is known where', async ({ page, world }) => 
   await page.goto('/signintoyourorganisation');
   await connect(page, 'Linden Row');
   await expect(page.getByRole('button', { name: 'Continue with SSO' })).toBeDisabled();
+  await continueWithSSO(page);
+  await expect(page.getByText('Hello, Amara')).toBeVisible();
+});
+
+test('single sign-on asks again where the first answer failed', async ({ page, world, expectedErrors }) => {
+  expectedErrors.push(/503/);
+  await world.setFaults({ operation: 'useSubdomainInfoSubDomain', status: 503 });
+  await page.goto('/signintoyourorganisation');
+  await connect(page, 'Linden Row');
+  await page.getByRole('button', { name: 'Continue with SSO' }).click();
+  await expect(page.getByText(/error while trying to authenticate your account with SSO/)).toBeVisible();
+  await world.setFaults();
+  await continueWithSSO(page);
+  await expect(page.getByText('Hello, Amara')).toBeVisible();
+});
+
+test('after single sign-on nobody waits for what the service needs to learn', async ({ page, world }) => {
+  const setUp = ['withUserID', 'GetUserLoginDates', 'updateUser'];
+  await world.setFaults(...setUp.map((operation) => ({ operation, slow: 60_000 })));
+  await page.goto('/signintoyourorganisation');
+  await connect(page, 'Linden Row');
+  await continueWithSSO(page);
+  await expect(page.getByText('Hello, Amara')).toBeVisible();
+});
+
+test('a work account whose confirmation got lost on the way can be signed in to', async ({
+  page,
+  world,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_CONTENT_LENGTH_MISMATCH/);
+  await world.change({ links: [{ token: 'new', kind: 'sso-account', personId: 'person-amara' }] });
+  await world.setFaults({ operation: 'confirmSSOAccount', cut: true, times: 1 });
+  await page.goto(getLink('lindenrow', 'sso-confirm-account?rid=new'));
+  await page.getByRole('button', { name: 'Continue with SSO' }).click();
+  await expect(page.getByText('LINDENROW')).toBeVisible();
   await continueWithSSO(page);
   await expect(page.getByText('Hello, Amara')).toBeVisible();
 });

@@ -21,7 +21,10 @@ for (const [device, viewport] of Object.entries(sizes)) {
   }
 }
 
-test('links and boxes answer to the keys that press them anywhere in a browser', async ({ page }) => {
+test('links, boxes and tabs answer to the keys that press them anywhere in a browser', async ({
+  page,
+  openSignedIn,
+}) => {
   await page.goto('/gallery/forms');
   await page.getByRole('radio', { name: 'show password' }).press('Space');
   await expect(page.getByRole('radio', { name: 'hide password' })).toBeVisible();
@@ -33,4 +36,8 @@ test('links and boxes answer to the keys that press them anywhere in a browser',
   const opened = page.waitForEvent('popup');
   await page.getByRole('link', { name: 'find a time' }).first().press('Enter');
   await opened;
+
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Track' }).press('Space');
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('Track');
 });

@@ -24,11 +24,11 @@ export const test = base.extend<Fixtures>({
   openSignedIn: ({ page, world }, use) =>
     use(async (personId = 'person-maya') => {
       await world.change({ links: [{ token: 'prepared', kind: 'sign-in', personId }] });
+      // The last thing that a new session asks. Faults are meant for what comes after.
+      const isSetUp = page.waitForResponse((answer) => /userLocaleQuery/.test(answer.request().postData() ?? ''));
       await page.goto('/signin?token=prepared');
-      // The app opens Home once more when the sign-in is complete, wherever the person is by then.
-      for (let time = 0; time < 2; time++) {
-        await page.waitForEvent('framenavigated', (frame) => frame.url().endsWith('/home'));
-      }
+      await page.waitForURL('**/home');
+      await isSetUp;
     }),
   userAgent: ({ world, userAgent }, use) => use(world.userAgent(userAgent ?? '')),
   expectedErrors: ({}, use) => use([]),

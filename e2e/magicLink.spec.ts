@@ -1,8 +1,12 @@
+import type { TestWorld } from '../backend/testing';
 import { expect, test } from './journey';
 import { connect } from './signIn';
 import { write } from './write';
 
 const email = 'maya@harbourpine.example';
+
+const findSignIn = async (world: TestWorld) =>
+  (await world.journal()).find((entry) => entry.kind === 'event' && entry.name === 'login-successful');
 
 test('a magic link signs in, on another device too, and works once', async ({ page, world, browser }) => {
   await page.goto('/signintoyourorganisation');
@@ -24,9 +28,7 @@ test('a magic link signs in, on another device too, and works once', async ({ pa
   await expect(otherPage.getByText('Hello, Maya')).toBeVisible();
   await expect(otherPage).toHaveURL(/home$/);
   await expect
-    .poll(async () =>
-      (await world.journal()).find((entry) => entry.kind === 'event' && entry.name === 'login-successful'),
-    )
+    .poll(() => findSignIn(world))
     .toMatchObject({ properties: { subdomain: 'harbourpine', loginAction: 'magic-link', isFirstLogin: false } });
   await device.close();
 
@@ -39,4 +41,13 @@ test('a magic link signs in, on another device too, and works once', async ({ pa
   await page.goto(link);
   await page.getByRole('link', { name: 'Request a new magic link' }).click();
   await expect(page.getByLabel('Company Name')).toBeVisible();
+});
+
+test('whoever goes on while the service still learns of a sign-in stays there', async ({ page, world }) => {
+  await world.change({ links: [{ token: 'new', kind: 'sign-in', personId: 'person-maya' }] });
+  await world.setFaults({ operation: 'updateUser', slow: 2000, times: 1 });
+  await page.goto('/signin?token=new');
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await expect.poll(() => findSignIn(world)).toBeDefined();
+  await expect(page).toHaveURL(/explore$/);
 });

@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import { settings } from '../backend/content/settings';
 import { expect, test } from './journey';
 import { connect, continueWithSSO, enterPassword, nameOrganisation, signIn } from './signIn';
@@ -33,6 +35,25 @@ test('a window follows a sign-out made in another, and leaves the next person al
   await world.setFaults({ status: 503 });
   await page.reload();
   await expect(page.getByText('Hello, Jonas')).toBeVisible();
+});
+
+test('a token that a broken-off sign-in left behind goes at the next start, unless another window is signing in', async ({
+  page,
+  context,
+}) => {
+  const findToken = () => page.evaluate(() => localStorage.getItem('secrets/token'));
+  const open = async (window: Page) => {
+    await window.goto('/');
+    await expect(window.getByRole('button', { name: 'Create an account' })).toBeVisible();
+  };
+  await open(page);
+  await page.evaluate(() => localStorage.setItem('secrets/token', 'left'));
+  const other = await context.newPage();
+  await open(other);
+  expect(await findToken()).toBe('left');
+  await other.close();
+  await open(page);
+  expect(await findToken()).toBeNull();
 });
 
 test('single sign-on asks for no more than it needs, and a start does without the provider', async ({

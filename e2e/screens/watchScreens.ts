@@ -3,7 +3,6 @@ import axe from 'axe-core';
 
 import { expect, type Fixtures, test } from '../journey';
 import { findFaults } from './findFaults';
-import { knownFaults } from './knownFaults';
 
 interface Form {
   size: { width: number; height: number };
@@ -67,12 +66,7 @@ export const watchScreens = (screens: Record<string, (journey: Journey) => Promi
       }
       if (process.env.PICTURES) await savePictures(page, name, pictures);
 
-      const faults = [...found].map(([fault, where]) => `${fault} (${where.join(', ')})`);
-      const known = knownFaults.filter(({ screens }) => screens.includes(name));
-      expect({
-        new: faults.filter((fault) => !known.some(({ pattern }) => pattern.test(fault))),
-        mended: known.filter(({ pattern }) => !faults.some((fault) => pattern.test(fault))),
-      }).toEqual({ new: [], mended: [] });
+      expect([...found].map(([fault, where]) => `${fault} (${where.join(', ')})`)).toEqual([]);
     });
   }
 };

@@ -1,9 +1,11 @@
 import { secureRemoveItem, SecureStoreKey } from '@/app/secureStorage';
 
 import { logoutWithUniversalLogin } from './auth0Client/credentials';
+import { getIsAuthenticated } from './getIsAuthenticated';
 
-/** For a start with nobody signed in: an app that ended in the middle of a sign-in has left them behind. */
+/** Where nobody is signed in, an app that ended in the middle of a sign-in has left them behind. */
 export const removeUnusedCredentials = async (): Promise<void> => {
+  if (getIsAuthenticated()) return;
   await secureRemoveItem(SecureStoreKey.UserToken);
   await logoutWithUniversalLogin();
 };

@@ -4,6 +4,7 @@ import { useContext } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { RouteName } from '@/app/navigation/routeNames';
 import { useAnnounceAlert } from '@/design/accessibility';
 import { formStyle } from '@/design/ContentContainer';
 import { SectionError } from '@/design/loaders';
@@ -14,11 +15,12 @@ import { clearCachedQueries } from '@/Services/clearCachedQueries';
 import { MainNavBackButton } from './BackButton';
 import { useIsDisconnected } from './offline';
 
-/** Whether another screen lies below. The tabs beside it are still there. */
+/** Whether another screen lies below. Beside it the tabs are still there, unless it's the coach's, which hides them. */
 const isAboveAnother = (navigation: NavigationProp<ParamListBase> | undefined): boolean => {
   if (!navigation) return false;
-  const { type, index } = navigation.getState();
-  return (type === 'stack' && index > 0) || isAboveAnother(navigation.getParent());
+  const { type, index, routes } = navigation.getState();
+  const hidesTabs = routes[index]?.name === RouteName.AssistantNavigator;
+  return hidesTabs || (type === 'stack' && index > 0) || isAboveAnother(navigation.getParent());
 };
 
 /** In place of a screen that could not be drawn, or of the whole app. */

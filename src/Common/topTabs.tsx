@@ -7,12 +7,12 @@ export const baseTabBarStyles = ({ colors }: AppTheme) => ({
   tabBarActiveTintColor: colors.text.primary,
   tabBarInactiveTintColor: colors.text.secondary,
   tabBarPressColor: colors.staticPalette.transparent,
-  tabBarItemStyle: { width: 'auto' },
+  tabBarItemStyle: { width: 'auto' } as const,
   tabBarStyle: {
     marginHorizontal: 20,
     backgroundColor: colors.background.primary,
     borderBottomWidth: 2,
-    borderBottomColor: colors.border.secondary,
+    borderBottomColor: colors.border.primary,
     boxShadow: 'none',
     elevation: 0,
   },
@@ -20,7 +20,7 @@ export const baseTabBarStyles = ({ colors }: AppTheme) => ({
     marginBottom: -2,
     backgroundColor: colors.staticPalette.transparent,
     borderBottomWidth: 2,
-    borderBottomColor: colors.border.primary,
+    borderBottomColor: colors.text.primary,
   },
 });
 

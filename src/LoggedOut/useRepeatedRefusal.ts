@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { getServiceErrors, getStatusCode } from '@/state/errors';
 
 /** Whether the service said no, and didn't just fail on the way. */
-const isRefusal = (error: unknown) => getServiceErrors(error).length > 0 && (getStatusCode(error) ?? 0) < 500;
+export const isRefusal = (error: unknown) => getServiceErrors(error).length > 0 && (getStatusCode(error) ?? 0) < 500;
 
 /**
  * Tells a refusal that follows an attempt without an answer: the service may have done the first time what it was told,

@@ -15,6 +15,9 @@ export interface SSOHomeParams {
   navActionAfterAuth?: NavigationAction | null;
 }
 
+/** In milliseconds. On a bad line the rest of the set-up goes on behind the screens that the person waits for. */
+const PATIENCE = 3000;
+
 /** Shows nothing. Sets up whoever came through single sign-on, and then leads to where they were going. */
 export const SSOHomeScreen = ({ route: { params = {} } }: { route: { params?: SSOHomeParams } }) => {
   const navigation = useNavigation();
@@ -23,14 +26,17 @@ export const SSOHomeScreen = ({ route: { params = {} } }: { route: { params?: SS
   useInitialiseUserForTracking();
 
   const land = async () => {
-    await handlePostSSOLoginActions({ subdomain: params.subdomain, identifyFeatureFlagUser, usesIdToken });
+    await Promise.race([
+      handlePostSSOLoginActions({ subdomain: params.subdomain, identifyFeatureFlagUser, usesIdToken }),
+      new Promise((resolve) => setTimeout(resolve, PATIENCE)),
+    ]);
     if (params.navActionAfterAuth) {
       navigation.setParams({ navActionAfterAuth: null });
       navigation.dispatch(params.navActionAfterAuth);
     }
     handleColdStartDeeplinkState({ client, navigation });
     // A link to a sign-in screen leads nowhere any more, and this screen is empty.
-    if (navigation.isFocused()) navigation.dispatch(openHome);
+    if (navigation.isFocused()) navigation.dispatch(openHome());
   };
 
   const landOnce = useRef(land);

@@ -11,12 +11,11 @@ const tracked = jest.spyOn(productAnalytics, 'track').mockImplementation();
 test('a confirmation link signs in once, and tells a fresh device where the person works', async () => {
   await joinWorld({ links: [{ token: 'rid-1', personId: 'person-ruben', kind: 'new-account' }] });
   await clear();
-  const dispatch = jest.fn();
   const setParams = jest.fn();
   const errors: string[] = [];
   const screen: SignInScreen = {
     route: { params: { rid: 'rid-1' } },
-    navigation: { dispatch, setParams },
+    navigation: { dispatch: jest.fn(), setParams },
     isHaldenCrestGroup: false,
     setLoginErrorWithTranslation: (key) => errors.push(key),
     identifyFeatureFlagUser: async () => undefined,
@@ -24,7 +23,6 @@ test('a confirmation link signs in once, and tells a fresh device where the pers
 
   await handleSignUpRedirection(screen);
   expect(getIsAuthenticated()).toBe(true);
-  expect(dispatch.mock.lastCall).toMatchObject([{ type: 'NAVIGATE', payload: { name: 'App' } }]);
   expect(await getItem(LocalStoreKey.GroupId)).toBe('organisation-harbourpine');
   expect(await getItem(LocalStoreKey.Subdomain)).toBe('harbourpine');
   expect(tracked.mock.lastCall).toMatchObject(['login-successful', { subdomain: 'unknown-subdomain' }]);

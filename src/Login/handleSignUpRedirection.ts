@@ -1,6 +1,5 @@
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logException } from '@/app/logging';
-import { openHome } from '@/app/navigation/openHome';
 import { AuthStatus, confirmAndAuthUser, Errors, LoginAction } from '@/Services';
 
 import { handleAuthResponse, type SignInScreen } from './handleAuthResponse';
@@ -28,7 +27,6 @@ export const handleSignUpRedirection = async (screen: SignInScreen): Promise<voi
     isFirstLogin: true,
     loginAction: LoginAction.EMAIL_CONFIRMATION,
   });
-  if (isSignedIn) navigation.dispatch(openHome);
-  else navigation.setParams({ rid: undefined });
+  if (!isSignedIn) navigation.setParams({ rid: undefined });
   if (response.status === AuthStatus.ERROR) handleRedirectError(response.error, setLoginErrorWithTranslation);
 };

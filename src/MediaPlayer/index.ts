@@ -17,7 +17,8 @@ export {
   withTimerProvider,
 } from './timer/ActivityTimer';
 export type { ActivityTimer } from './timer/createActivityTimer';
-export type { MediaTrackingProps } from './trackingProps';
+export type { RenewAddress } from './renewAddress';
+export { type MediaTrackingProps, withoutQuery } from './trackingProps';
 export { default as Transcript, type TranscriptProps } from './transcript/Transcript';
 export { TranscriptHeading, type TranscriptHeadingProps } from './transcript/TranscriptHeading';
 export { VideoPlayerUI, type VideoPlayerUIProps } from './video/VideoPlayerUI';

@@ -1,4 +1,5 @@
 export { Errors, getError } from './Errors/errors';
+export { logGraphQLErrorExceptExcluded } from './Errors/logGraphQLErrorExceptExcluded';
 export { urlToFeature } from './Errors/urlToFeature';
 export { getSubdomain, SubDomainError, withSubdomain } from './getSubdomain';
 export { isAudioTool } from './isAudioTool';

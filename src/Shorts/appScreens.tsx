@@ -1,3 +1,1 @@
-import { PlaceholderScreen } from '@/Common/PlaceholderScreen';
-
-export const ToolsPlayerNavigatorScreen = () => <PlaceholderScreen title="ToolsPlayer" />;
+export { ToolsPlayerNavigatorScreen } from './toolsPlayer/ToolsPlayerNavigatorScreen';

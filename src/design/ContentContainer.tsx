@@ -6,7 +6,7 @@ export const MOBILE_PADDING = 20;
 /** Also for the content of scrolling screens. */
 export const contentContainerStyle = { alignItems: 'stretch', paddingHorizontal: MOBILE_PADDING } as const;
 
-/** For forms, whose fields would be as wide as a tablet. */
+/** For forms and dialogs, whose fields and buttons would be as wide as a tablet. */
 export const formStyle = { alignSelf: 'center', width: '100%', maxWidth: 560 } as const;
 
 interface Props extends ViewProps {

@@ -51,6 +51,15 @@ export const VideoView = ({
   }));
 
   useEffect(() => {
+    const element = video.current;
+    return () => {
+      // Taken off the page it would go on loading, and stay in memory with all that was drawn around it.
+      element?.removeAttribute('src');
+      element?.load();
+    };
+  }, []);
+
+  useEffect(() => {
     if (paused || !address) return;
     const element = video.current;
     element?.play().catch((error: DOMException) => {

@@ -11,11 +11,11 @@ const unsentEvents: Types.ReactNativeOptions['storageProvider'] = {
   isEnabled: async () => true,
   get: async (key) => JSON.parse((await keyValueStore.get(key)) ?? 'null') ?? undefined,
   getRaw: async (key) => (await keyValueStore.get(key)) ?? undefined,
-  set: (key, events) =>
-    keyValueStore.set(
-      key,
-      JSON.stringify(Array.isArray(events) ? events.filter((event) => event.event_type !== '$identify') : events),
-    ),
+  async set(key, events) {
+    const kept = Array.isArray(events) ? events.filter((event) => event.event_type !== '$identify') : events;
+    // In a full store they last as long as the app runs.
+    await keyValueStore.set(key, JSON.stringify(kept)).catch(() => undefined);
+  },
   remove: (key) => keyValueStore.remove(key),
   reset: async () => undefined,
 };

@@ -1,32 +1,7 @@
-const NAME = 'files';
-
-const openDatabase = () =>
-  new Promise<IDBDatabase>((resolve, reject) => {
-    const request = indexedDB.open('tevoli-files');
-    request.onupgradeneeded = () => request.result.createObjectStore(NAME);
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });
-
-let database: Promise<IDBDatabase> | undefined;
-
-/** Done when the transaction is: a full disk shows only then. */
-const ask = async <Result>(mode: IDBTransactionMode, createRequest: (files: IDBObjectStore) => IDBRequest<Result>) => {
-  database ??= openDatabase();
-  const transaction = (await database).transaction(NAME, mode);
-  const request = createRequest(transaction.objectStore(NAME));
-  return new Promise<Result>((resolve, reject) => {
-    transaction.oncomplete = () => resolve(request.result);
-    transaction.onabort = () => reject(transaction.error);
-  });
-};
+import { openFileStore } from './fileStore';
 
 /** What a browser has in place of a phone's documents, by path. */
-export const storedFiles = {
-  read: (path: string) => ask<Blob | undefined>('readonly', (files) => files.get(path)),
-  write: async (path: string, file: Blob) => void (await ask('readwrite', (files) => files.put(file, path))),
-  remove: (path: string) => ask('readwrite', (files) => files.delete(path)),
-};
+export const storedFiles = openFileStore<Blob>('tevoli-files');
 
 const PHONE_SCHEME = 'file://';
 

@@ -69,6 +69,8 @@ export const cache = new ObservedCache({
     GroupAttributes: { merge: true },
     MediaAsset: { keyFields: ['path'] },
     OrganisationEntitlements: { merge: true },
+    // The player and the transcript ask for one segment without its id.
+    SeriesSegment: { merge: true },
     Subdomain: { keyFields: ['groupId'], merge: true },
     Tool: { merge: true, fields: { downloadedMedia: { read: readDownloadedMedia } } },
     User: { merge: true },

@@ -4,6 +4,7 @@ import { LocalState } from '@apollo/client/local-state';
 import { authResolvers } from '@/Auth/authResolvers';
 import { BE_GATEWAY_API, GRAPHQL_API } from '@/env';
 import { device } from '@/platform/device';
+import { downloadResolvers } from '@/Shorts/core';
 
 import { cache } from './cache';
 import { requestIdLink } from './links/authLink';
@@ -24,6 +25,9 @@ const fetchOptions: RequestInit & { reactNative: { textStreaming: boolean } } = 
 
 const createTransport = (uri: string) => new HttpLink({ uri, fetchOptions });
 
+const localState = new LocalState({ resolvers: authResolvers });
+localState.addResolvers(downloadResolvers);
+
 export const client = new ApolloClient({
   cache,
   link: ApolloLink.split(
@@ -31,7 +35,7 @@ export const client = new ApolloClient({
     createRequestChain(createTransport(BE_GATEWAY_API), [requestIdLink]),
     createRequestChain(createTransport(GRAPHQL_API), [invalidTokenLink, interactionSession, clientOS]),
   ),
-  localState: new LocalState({ resolvers: authResolvers }),
+  localState,
   clientAwareness: { name: 'mobile', version: device.appVersion ?? undefined },
   devtools: { enabled: false },
   defaultOptions: {

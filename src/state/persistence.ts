@@ -4,6 +4,7 @@ import { logException } from '@/app/logging';
 import { getIsAuthenticated } from '@/Auth/getIsAuthenticated';
 import { appLife } from '@/platform/appLife';
 import { cacheFile } from '@/platform/cacheFile';
+import { settleDownloads } from '@/Shorts/core';
 
 import { cache, getObjectsToPersist } from './cache';
 
@@ -75,5 +76,6 @@ export const initializeCache = async (): Promise<void> => {
   } finally {
     // Not before, or a slow read would find the still empty cache stored over the copy.
     saveChanges();
+    settleDownloads(cache);
   }
 };

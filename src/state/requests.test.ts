@@ -85,10 +85,10 @@ test('the next page of practitioners is added, and the first one replaces them',
     waitFor(() => expect(list()?.edges).toHaveLength(length), { timeout: 10_000 });
   // The cache may know the first page, and the answer to come would replace a longer list.
   await waitFor(() => expect(result.current.loading).toBe(false), { timeout: 10_000 });
-  expect(list()).toMatchObject({ count: 14, pageInfo: { hasNextPage: true } });
+  expect(list()).toMatchObject({ count: 60, pageInfo: { hasNextPage: true } });
 
   await act(() => result.current.fetchMore({ variables: { after: list()?.pageInfo?.endCursor } }));
-  await waitForList(14);
+  await waitForList(20);
   await act(() => result.current.refetch());
   await waitForList(10);
   expect((await requests()).map(({ endpoint }) => endpoint)).toEqual(['gateway', 'gateway', 'gateway']);

@@ -1,23 +1,18 @@
-import { getPerson } from '../core/session';
 import type { Feature } from '../feature';
-import { getPage, type PageArguments } from '../pages';
-import { type Practitioner, practitioners } from './practitioners';
+import { allowance } from './allowance';
+import { browsing } from './browsing';
+import { sessions } from './sessions';
+import { webPages } from './webPages';
 
-declare module '../../content' {
-  interface Content {
-    practitioners: Practitioner[];
-  }
-}
-
-export const talk: Feature = {
-  content: { practitioners },
-  gateway: {
-    Query: {
-      practitioners(_root, page: PageArguments, request) {
-        getPerson(request);
-        const { practitioners } = request.world;
-        return { count: practitioners.length, ...getPage(practitioners, page) };
-      },
+export const talk: Feature[] = [
+  allowance,
+  browsing,
+  sessions,
+  webPages,
+  {
+    flags: {
+      'talk-cancel-booking-not-within-24-hours': true,
+      'talk-mobile-app-enable-outcome-measures-jan-24': true,
     },
   },
-};
+];

@@ -46,7 +46,8 @@ const renewInTime = async () => {
   return Promise.race([identityProvider.credentials(MINIMUM_SECONDS_LEFT), limit]).finally(() => clearTimeout(timer));
 };
 
-const [FIRST_PAUSE, LONGEST_PAUSE] = [1000, 32_000];
+/** In milliseconds. So long nothing can be tried again although the provider is back. */
+const [FIRST_PAUSE, LONGEST_PAUSE] = [1000, 8000];
 let pause = FIRST_PAUSE;
 
 let reading: Promise<string | undefined> = Promise.resolve(undefined);

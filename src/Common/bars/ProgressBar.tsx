@@ -6,14 +6,23 @@ import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { device } from '@/platform/device';
 
-interface ProgressBarProps {
+type Name =
+  | { label: string; accessibilityLabel?: undefined }
+  /** For a bar whose label stands elsewhere. */
+  | { label?: undefined; accessibilityLabel: string };
+
+type ProgressBarProps = Name & {
   /** In percent. */
   progress: number;
-  label?: string;
   labelPosition?: 'top' | 'left' | 'right';
-}
+};
 
-export const ProgressBar = memo(function ProgressBar({ progress, label, labelPosition = 'top' }: ProgressBarProps) {
+export const ProgressBar = memo(function ProgressBar({
+  progress,
+  label,
+  accessibilityLabel = label,
+  labelPosition = 'top',
+}: ProgressBarProps) {
   const { text, border } = useTheme().colors;
   const labelId = useId();
   const value = Math.round(Math.min(100, Math.max(0, progress)));
@@ -44,7 +53,7 @@ export const ProgressBar = memo(function ProgressBar({ progress, label, labelPos
         </BodyText>
       )}
       <View
-        accessibilityLabel={label}
+        accessibilityLabel={accessibilityLabel}
         accessible
         aria-labelledby={label && labelId}
         aria-valuemax={100}

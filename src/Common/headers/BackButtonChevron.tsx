@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Chevron } from '@/design/icons';
 import { useTheme } from '@/design/theme';
 
-export const BACK_BUTTON_SIZE = 16;
+import { BACK_BUTTON_SIZE } from '../BackButton/BackChevron';
+
 export const BACK_BUTTON_BASE_PADDING = 2;
 
 export const BackButtonChevron = () => (

@@ -4,7 +4,8 @@ import { Touchable } from '@/design/pressables';
 import { useTranslation } from '@/localisation';
 
 import { type BackButtonProps, useBackHandler } from '../BackButton';
-import { BACK_BUTTON_BASE_PADDING, BACK_BUTTON_SIZE, BackButtonChevron } from './BackButtonChevron';
+import { BACK_BUTTON_SIZE } from '../BackButton/BackChevron';
+import { BACK_BUTTON_BASE_PADDING, BackButtonChevron } from './BackButtonChevron';
 
 const extension = 44 - (BACK_BUTTON_SIZE + BACK_BUTTON_BASE_PADDING);
 const hitSlop = { left: extension, right: extension, top: 0, bottom: 0 };

@@ -2,9 +2,10 @@ import { memo, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
 import { BodyText } from '@/design/text';
-import { Colors, FontSizes } from '@/design/tokens';
+import { Colors, FontSizes, LineHeights } from '@/design/tokens';
 import { device } from '@/platform/device';
 
+/** With the usual text size. */
 export const BANNER_HEIGHT = 20;
 const ANIMATION_CONFIG = { mass: 0.5 };
 
@@ -18,9 +19,10 @@ interface StatusBannerProps {
 export const StatusBanner = memo(function StatusBanner({
   title,
   visible = false,
-  backgroundColor = 'grey',
+  backgroundColor = 'dimgrey',
 }: StatusBannerProps) {
-  const target = visible ? BANNER_HEIGHT : 0;
+  const [textHeight, setTextHeight] = useState(BANNER_HEIGHT);
+  const target = visible ? textHeight : 0;
   const [{ value, height }] = useState(() => {
     const spring = new Animated.Value(target);
     // The spring swings below zero, which is no height.
@@ -42,8 +44,13 @@ export const StatusBanner = memo(function StatusBanner({
       style={[styles.banner, { backgroundColor, height }]}
     >
       {visible && (
-        // The height is fixed, so larger text would be cut off.
-        <BodyText color={Colors.white} maxFontSizeMultiplier={1.1} numberOfLines={1} sizes={[FontSizes.fontSize14]}>
+        <BodyText
+          align="center"
+          color={Colors.white}
+          lineHeight={LineHeights.lineHeight20}
+          onLayout={({ nativeEvent }) => setTextHeight(nativeEvent.layout.height)}
+          sizes={[FontSizes.fontSize14]}
+        >
           {title}
         </BodyText>
       )}

@@ -1,10 +1,12 @@
 import { useQuery } from '@apollo/client/react';
+import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { HomeRouteName } from '@/app/navigation/routeNames';
 import { ASSISTANT_USER_QUERY } from '@/Assistant/core';
 import { DataStates, useDataStates } from '@/Common/DataStates';
-import { Button } from '@/design/Button';
+import { Button, ButtonVariant } from '@/design/Button';
 import { BodyText, FeatureText, HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
@@ -22,8 +24,9 @@ const ErrorState = ({ onRetry }: { onRetry: () => void }) => {
 };
 
 export const ModularHomeScreen = () => {
-  const { t } = useTranslation('homepage');
+  const { t } = useTranslation(['homepage', 'shorts']);
   const { colors, typography } = useTheme();
+  const navigation = useNavigation();
   const user = useQuery(ASSISTANT_USER_QUERY);
   const states = useDataStates(user);
   const firstName = user.data?.user?.firstName;
@@ -41,6 +44,11 @@ export const ModularHomeScreen = () => {
           {firstName ? t('navigation.title_personal', { name: firstName }) : t('navigation.title_generic')}
         </FeatureText>
         <DataStates {...states} error={<ErrorState onRetry={states.onRetry} />} />
+        <Button
+          onPress={() => navigation.navigate(HomeRouteName.Favourites)}
+          title={t('shorts:favourites_screen.title')}
+          variant={ButtonVariant.Ghost}
+        />
       </SafeAreaView>
     </ScrollView>
   );

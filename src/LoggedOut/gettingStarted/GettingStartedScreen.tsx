@@ -9,6 +9,7 @@ import { FocusAwareStatusBar } from '@/app/navigation/FocusAwareStatusBar';
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { Button, ButtonVariant } from '@/design/Button';
+import { formStyle } from '@/design/ContentContainer';
 import TevoliLogo from '@/design/Logo';
 import { useWindow } from '@/design/responsive';
 import { defaultDarkTheme, ThemeProvider, useTheme } from '@/design/theme';
@@ -107,18 +108,19 @@ const Slides = () => {
           style={styles.dots}
           variant="pill"
         />
-        <Button
-          onPress={createAccount}
-          style={styles.firstButton}
-          testID="sign-up-button"
-          title={t('getting_started.create_account_button.label')}
-        />
-        <Button
-          onPress={signIn}
-          testID="sign-in-button"
-          title={t('getting_started.sign_in_button.label')}
-          variant={ButtonVariant.Outlined}
-        />
+        <View style={[formStyle, styles.buttons]}>
+          <Button
+            onPress={createAccount}
+            testID="sign-up-button"
+            title={t('getting_started.create_account_button.label')}
+          />
+          <Button
+            onPress={signIn}
+            testID="sign-in-button"
+            title={t('getting_started.sign_in_button.label')}
+            variant={ButtonVariant.Outlined}
+          />
+        </View>
       </View>
     </View>
   );
@@ -140,5 +142,5 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 16, pointerEvents: 'box-none' },
   ground: { pointerEvents: 'none' },
   dots: { alignSelf: 'center' },
-  firstButton: { marginTop: 55, marginBottom: 16 },
+  buttons: { gap: 16, marginTop: 55, pointerEvents: 'box-none' },
 });

@@ -1,10 +1,9 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import type { useFeatureFlagUserContext } from '@/app/featureFlags';
 import { logException } from '@/app/logging';
-import { openHome } from '@/app/navigation/openHome';
 import { HideAccessibilityElements } from '@/design/accessibility';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
@@ -22,19 +21,12 @@ interface Props extends Pick<ReturnType<typeof useFeatureFlagUserContext>, 'iden
 const LoginWithToken = ({ token, identifyFeatureFlagUser, ...props }: Props & { token: string }) => {
   const { t } = useTranslation('logged_out');
   const { colors } = useTheme();
-  const navigation = useNavigation();
   const [loginError, setLoginError] = useState<Errors>();
 
   const signIn = async () => {
-    // This screen is gone as soon as the session has begun.
-    const root = navigation.getParent();
     const result = await props.loginWithToken({ token, isMobile: true });
-    if (result.status === AuthStatus.ERROR) {
-      setLoginError(result.error);
-      return;
-    }
-    await setUpTokenSession(result, { identifyFeatureFlagUser });
-    root?.dispatch(openHome);
+    if (result.status === AuthStatus.ERROR) setLoginError(result.error);
+    else await setUpTokenSession(result, { identifyFeatureFlagUser });
   };
 
   const signInOnce = useRef(signIn);

@@ -1,6 +1,7 @@
 import { organisations } from '../../../backend/content/organisations';
 import { joinWorld } from '../../../backend/jest/joinWorld';
 import { clear, LocalStoreKey, multiGet } from '@/app/localstorage';
+import { keyValueStore } from '@/platform/keyValueStore';
 
 import { lookUpOrganisation, readOrganisation } from './lookUpOrganisation';
 
@@ -13,7 +14,8 @@ const lookUp = (companyName: string, options: Partial<Parameters<typeof lookUpOr
     isCreateAccountFlow: false,
     navigation: { navigate },
     isWanted,
-    identifyAnonymousUserWithSubdomain: async () => undefined,
+    // As on a network that keeps the flag service away.
+    identifyAnonymousUserWithSubdomain: () => new Promise(() => undefined),
     ...options,
   });
 
@@ -63,7 +65,7 @@ test('an answer is complete only when it says whose platform the organisation is
 
 test('a device that can’t keep what was found says so', async () => {
   await joinWorld();
-  const identifyAnonymousUserWithSubdomain = () => Promise.reject(new Error('The disk is full.'));
-  expect(await lookUp('Harbour & Pine', { identifyAnonymousUserWithSubdomain })).toBe('something_wrong');
+  jest.spyOn(keyValueStore, 'setMany').mockRejectedValueOnce(new Error('The disk is full.'));
+  expect(await lookUp('Harbour & Pine')).toBe('something_wrong');
   expect(navigate).not.toHaveBeenCalled();
 });

@@ -88,7 +88,8 @@ const lookUp = async (lookup: Lookup): Promise<Failure | undefined> => {
     [LocalStoreKey.GroupId, id],
     [LocalStoreKey.Subdomain, subdomain],
   ]);
-  await lookup.identifyAnonymousUserWithSubdomain(subdomain);
+  // Some networks never let the flag service answer, and nothing here depends on it.
+  lookup.identifyAnonymousUserWithSubdomain(subdomain).catch(logException);
   return lookup.isWanted() ? openWayIn(lookup, organisation) : undefined;
 };
 

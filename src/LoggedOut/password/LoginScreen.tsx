@@ -13,7 +13,7 @@ import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 import { handleSignUpRedirection, type LoginErrorKey, type SignInScreen } from '@/Login';
 
-import { AuthWrapper, AuthWrapperHeading, CompanyNameHeader, FormError } from '../frame';
+import { AuthWrapper, AuthWrapperHeading, CompanyNameHeader, FormError, OfflineNotice } from '../frame';
 import type { AuthParamList } from '../routes';
 import { onLogin } from './onLogin';
 import { SignInForm } from './SignInForm';
@@ -54,7 +54,14 @@ const SignIn = ({ route }: Props) => {
     if (rid && isLookedUp) void confirmAccount();
   }, [rid, isLookedUp]);
 
-  if (rid) return <LaunchScreen />;
+  if (rid) {
+    return (
+      <>
+        <OfflineNotice />
+        <LaunchScreen />
+      </>
+    );
+  }
 
   const setSignInButtonLoadingState = (isSigningIn: boolean) => {
     setIsLoading(isSigningIn);
@@ -75,7 +82,7 @@ const SignIn = ({ route }: Props) => {
       <View style={styles.company}>{companyName ? <CompanyNameHeader companyName={companyName} /> : null}</View>
       <AuthWrapperHeading style={styles.heading} title={t('login.page_title')} />
       <View style={styles.createAccount}>
-        <BodyText sizes={[16, 16, 24]}>{t('login.not_member')} </BodyText>
+        <BodyText sizes={[16, 16, 24]}>{t('login.not_member')}</BodyText>
         <TextLink
           aria-disabled={isBlocked}
           onPress={leave('create-account-clicked', { origin: 'login' }, () =>
@@ -125,6 +132,8 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'baseline',
     justifyContent: 'center',
+    // Unlike a blank, it also parts a text that runs from right to left from the link.
+    columnGap: 5,
     marginBottom: 24,
   },
   information: { marginBottom: 16, padding: 12, borderWidth: 1, borderRadius: 10 },

@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from 'react';
 
 import { logException } from '@/app/logging';
 import { RouteName } from '@/app/navigation/routeNames';
-import { client, watched } from '@/state';
 
 import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import type { AuthParamList } from '../routes';
@@ -22,15 +21,15 @@ export const AccountVerificationScreen = () => {
   const [error, setError] = useState<string>();
   const submittedEmail = useRef('');
 
-  const { groupId = '', loading } = useSubdomainInfo({ subdomain });
+  const { groupId = '', loading, lookUpAgain } = useSubdomainInfo({ subdomain });
   const methods = useGetRegistrationsMethods({ subdomain });
   const flow = getVerificationFlowFromRegistrationMethods(methods.registrationMethods);
 
   const verification = useVerifyUserForRegistration({
     onError: (message) => {
       setError(message);
-      // Its lookup failed, and without it the next try would fail too.
-      if (!groupId) client.refetchQueries({ include: watched('useSubdomainInfoSubDomain')() }).catch(logException);
+      // Without it the next try would fail too.
+      lookUpAgain?.().catch(logException);
     },
     onSuccess: () => {
       // Whoever has left meanwhile is busy with something else.

@@ -26,11 +26,12 @@ export const AccessUsingSSOScreen = () => {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<AuthParamList, 'SignInUsingSSO' | 'SignUpUsingSSO'>>();
   const subdomain = useOwnSubdomain(params?.subdomain, reportMissing);
-  const { authProviderOrganisationId, loading } = useSubdomainInfo({ subdomain });
+  const { authProviderOrganisationId, loading, lookUpAgain } = useSubdomainInfo({ subdomain });
   const isWaiting = subdomain === undefined || (loading && !authProviderOrganisationId);
   const { handleLoginPress, errorMessage } = useSingleSignOn({
     subdomain,
     authProviderOrganisationId,
+    lookUpAgain,
     navActionAfterAuth: params?.navActionAfterAuth,
   });
   const { textColor } = button.primary.default;

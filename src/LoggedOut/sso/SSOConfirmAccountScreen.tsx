@@ -1,7 +1,6 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
 
-import { RouteName } from '@/app/navigation/routeNames';
 import { ErrorState } from '@/Common/ErrorState';
 import { Button } from '@/design/Button';
 import { formStyle } from '@/design/ContentContainer';
@@ -16,20 +15,15 @@ type Params = NonNullable<AuthParamList['SSOConfirmAccount']>;
 
 const AccountConfirmation = ({ rid, navActionAfterAuth }: Params) => {
   const { t } = useTranslation('logged_out');
-  const navigation = useNavigation();
-  const { subdomain, isSignInRefused, hasFailed } = useAccountConfirmation({ rid, navActionAfterAuth });
+  const { isSignInLeft, openSignIn, hasFailed } = useAccountConfirmation({ rid, navActionAfterAuth });
 
   return (
     <ScrollingPage contentContainerStyle={styles.page}>
-      {hasFailed || isSignInRefused ? <ErrorState /> : <LoadingIndicator />}
-      {/* The link is used up, but the account is confirmed. */}
-      {isSignInRefused && (
-        <Button
-          onPress={() => navigation.navigate(RouteName.SignInUsingSSO, { subdomain, navActionAfterAuth })}
-          size="medium"
-          style={formStyle}
-          title={t('sso.continue_button.label')}
-        />
+      {hasFailed || isSignInLeft ? <ErrorState /> : <LoadingIndicator />}
+      {isSignInLeft && (
+        <View style={formStyle}>
+          <Button onPress={openSignIn} size="medium" title={t('sso.continue_button.label')} />
+        </View>
       )}
     </ScrollingPage>
   );

@@ -5,11 +5,13 @@ import { useCallback, useEffect, useState } from 'react';
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logException } from '@/app/logging';
 import { DEEPLINK_STATE_QUERY, getSubdomain } from '@/app/navigation/deeplinks';
+import { RouteName } from '@/app/navigation/routeNames';
 import { loginWithUniversalLogin } from '@/Auth/auth0Client';
 import { keepOrganisation } from '@/Login';
 import { client } from '@/state';
 
 import type { WaitingLink } from '../routes';
+import { isRefusal } from '../useRepeatedRefusal';
 import { SSO_CONFIRM_ACCOUNT_MUTATION, SUBDOMAIN_QUERY } from './documents';
 import { openSSOHome } from './openSSOHome';
 
@@ -47,7 +49,7 @@ export const useAccountConfirmation = ({ rid, navActionAfterAuth }: WaitingLink 
   const navigation = useNavigation();
   const [subdomain, setSubdomain] = useState<string>();
   const [isUnknown, setIsUnknown] = useState(false);
-  const [isSignInRefused, setIsSignInRefused] = useState(false);
+  const [isSignInLeft, setIsSignInLeft] = useState(false);
   const [fetchSubdomain, organisation] = useSubdomainLazyQuery();
 
   useEffect(() => {
@@ -64,26 +66,36 @@ export const useAccountConfirmation = ({ rid, navActionAfterAuth }: WaitingLink 
     void getSubdomainFromLocalStorageOrCache();
   }, [fetchSubdomain]);
 
+  const keepOwnOrganisation = () => keepOrganisation({ groupId: organisation.data?.groupId, subdomain });
+
   const signIn = async () => {
     // The provider's page would open over whatever the person has gone back to.
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) {
+      setIsSignInLeft(true);
+      return;
+    }
     // The screen is gone as soon as the session has begun.
     const root = navigation.getParent();
     try {
-      await keepOrganisation({ groupId: organisation.data?.groupId, subdomain });
+      await keepOwnOrganisation();
       const authProviderOrganisationId = organisation.data?.authProviderOrganisationId ?? '';
       await loginWithUniversalLogin({ authProviderOrganisationId });
       if (root) openSSOHome(root, { subdomain, navActionAfterAuth });
     } catch (error) {
       if (error instanceof Error) logException(error);
-      setIsSignInRefused(true);
+      setIsSignInLeft(true);
     }
+  };
+
+  const openSignIn = async () => {
+    await keepOwnOrganisation();
+    navigation.navigate(RouteName.SignInUsingSSO, { subdomain, navActionAfterAuth });
   };
 
   const [confirmSSOAccount, { called, error }] = useMutation(SSO_CONFIRM_ACCOUNT_MUTATION, {
     onCompleted: signIn,
-    // The state tells it.
-    onError: () => undefined,
+    // Without an answer the account may be confirmed all the same.
+    onError: (failure) => setIsSignInLeft(!isRefusal(failure)),
   });
   const isReady = organisation.data !== null && !called;
 
@@ -91,5 +103,10 @@ export const useAccountConfirmation = ({ rid, navActionAfterAuth }: WaitingLink 
     if (isReady && rid) void confirmSSOAccount({ variables: { rid } });
   }, [isReady, rid, confirmSSOAccount]);
 
-  return { subdomain, isSignInRefused, hasFailed: !rid || isUnknown || Boolean(organisation.error ?? error) };
+  return {
+    /** Whether the link has done its part, and only the sign-in is left. */
+    isSignInLeft,
+    openSignIn,
+    hasFailed: !rid || isUnknown || Boolean(organisation.error ?? error),
+  };
 };

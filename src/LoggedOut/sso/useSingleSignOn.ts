@@ -5,17 +5,23 @@ import { logException } from '@/app/logging';
 import { RouteName } from '@/app/navigation/routeNames';
 import { loginWithUniversalLogin } from '@/Auth/auth0Client';
 
+import type { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import type { WaitingLink } from '../routes';
 import { getAuthErrorMessage } from './getAuthErrorMessage';
 import { openSSOHome } from './openSSOHome';
 
-interface Organisation extends WaitingLink {
+interface Organisation extends WaitingLink, Pick<ReturnType<typeof useSubdomainInfo>, 'lookUpAgain'> {
   subdomain?: string;
   authProviderOrganisationId?: string | null;
 }
 
 /** Signs in on the identity provider's page, and keeps the text that tells of the last failure. */
-export const useSingleSignOn = ({ subdomain, authProviderOrganisationId, navActionAfterAuth }: Organisation) => {
+export const useSingleSignOn = ({
+  subdomain,
+  authProviderOrganisationId,
+  lookUpAgain,
+  navActionAfterAuth,
+}: Organisation) => {
   const navigation = useNavigation();
   const [errorMessage, setErrorMessage] = useState<ReturnType<typeof getAuthErrorMessage>['displayMessage']>('');
   const isOpen = useRef(false);
@@ -45,7 +51,10 @@ export const useSingleSignOn = ({ subdomain, authProviderOrganisationId, navActi
     // This screen is gone as soon as the session has begun.
     const root = navigation.getParent();
     try {
-      await loginWithUniversalLogin({ authProviderOrganisationId: authProviderOrganisationId ?? '' });
+      const organisationId = lookUpAgain
+        ? (await lookUpAgain())?.authProviderOrganisationId
+        : authProviderOrganisationId;
+      await loginWithUniversalLogin({ authProviderOrganisationId: organisationId ?? '' });
       if (root) openSSOHome(root, { subdomain, navActionAfterAuth });
     } catch (error) {
       if (error instanceof Error) explain(error);

@@ -9,6 +9,7 @@ import { ControlsOverlay } from '../chrome/ControlsOverlay';
 import { MediaPlayerBackButton } from '../chrome/MediaPlayerBackButton';
 import { MediaPlayerHeading } from '../chrome/MediaPlayerHeading';
 import { MediaToolbar, type ShareableContent } from '../chrome/MediaToolbar';
+import type { RenewAddress } from '../renewAddress';
 import { useTimerRest } from '../timer/ActivityTimer';
 import type { MediaTrackingProps } from '../trackingProps';
 import { useGridMargin } from '../usePlayerLook';
@@ -19,6 +20,7 @@ import { type AudioPlayerCallbacks, useReportedHandlers } from './useReportedHan
 export interface AudioPlayerUIProps extends AudioPlayerCallbacks, ShareableContent {
   /** A new address alone loads nothing anew, a new title does. */
   track: AudioTrack;
+  renewAddress?: RenewAddress;
   title: string;
   subtitle?: string;
   customTrackingProps: MediaTrackingProps;
@@ -39,6 +41,7 @@ const useHeadingMargin = () => {
 /** Plays a track over the whole screen, from the moment it opens. */
 export const AudioPlayerUI = ({
   track,
+  renewAddress,
   title,
   subtitle,
   customTrackingProps,
@@ -56,6 +59,7 @@ export const AudioPlayerUI = ({
   const { report, handlers } = useReportedHandlers(customTrackingProps, callbacks);
   const { isSounding, status, loopAudioEnabled, ...player } = useAudioPlayer({
     track,
+    renewAddress,
     options: { autoplay: true },
     handlers,
   });

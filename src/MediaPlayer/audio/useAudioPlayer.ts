@@ -6,6 +6,7 @@ import type { AudioState, AudioTrack } from '@/platform/contract';
 
 import { useCrash } from '../errors/useCrash';
 import { getAdjustedTrackPosition } from '../position';
+import { type RenewAddress, useHasPlayed } from '../renewAddress';
 import { useDelayedStatus } from '../useDelayedStatus';
 import { useSoundTurn } from '../useSoundTurn';
 import { ErrorStates, hasSource } from './track';
@@ -40,6 +41,7 @@ export interface AudioPlayerHandlers {
 
 interface Options {
   track: AudioTrack;
+  renewAddress?: RenewAddress;
   options: { autoplay: boolean };
   handlers: AudioPlayerHandlers;
 }
@@ -52,9 +54,10 @@ const adjust = ({ position, duration }: MediaTime): MediaTime => {
 };
 
 /** Plays a track while its screen is there. Lock screen and headset act on the same player, without the handlers. */
-export const useAudioPlayer = ({ track, options, handlers }: Options) => {
+export const useAudioPlayer = ({ track, renewAddress, options, handlers }: Options) => {
   // The same media gets a new address with every token, and must not begin anew.
-  const [current, setCurrent] = useState(track);
+  const [loaded, setLoaded] = useState({ current: track, startAt: 0, isPaused: false });
+  const { current } = loaded;
   const state = useSyncExternalStore(audioPlayer.state.onChange, () =>
     isLoaded(current) ? audioPlayer.state.current() : 'none',
   );
@@ -62,18 +65,19 @@ export const useAudioPlayer = ({ track, options, handlers }: Options) => {
   const [isWaiting, setIsWaiting] = useState(true);
   const [ended, setEnded] = useState(false);
   const [loopAudioEnabled, setLoopAudioEnabled] = useState(false);
-  const hasPlayed = useRef(false);
+  const hasBegun = useRef(false);
+  const hasPlayed = useHasPlayed(loaded, progress.position);
   const crash = useCrash();
 
   // "paused": the system refused the start, and the person has to press play.
   if (isWaiting && (state === 'playing' || state === 'paused')) setIsWaiting(false);
-  if (!isWaiting && track.title !== current.title) setCurrent(track);
+  if (!isWaiting && track.title !== current.title) setLoaded({ current: track, startAt: 0, isPaused: false });
 
   const readTime = () => adjust(readProgress());
 
   const play = async () => {
-    const tell = hasPlayed.current ? handlers.onResume : handlers.onPlay;
-    hasPlayed.current = true;
+    const tell = hasBegun.current ? handlers.onResume : handlers.onPlay;
+    hasBegun.current = true;
     tell?.(readTime());
     if (!isLoaded(current)) {
       // A screen that lay above this one has played something else.
@@ -93,11 +97,25 @@ export const useAudioPlayer = ({ track, options, handlers }: Options) => {
       audioPlayer.startPlaybackService().catch(logException);
       await audioPlayer.load(current);
       if (!isLoaded(current)) return;
-      if (hasPlayed.current) await audioPlayer.play();
+      if (loaded.startAt > 0) await seekTo(loaded.startAt);
+      if (loaded.isPaused) return;
+      if (hasBegun.current) await audioPlayer.play();
       else if (options.autoplay) await play();
     } catch {
       if (isLoaded(current)) fail(ErrorStates.PLAYBACK_FAILED);
     }
+  });
+
+  const goOn = useEffectEvent(async () => {
+    if (!renewAddress || !hasPlayed) {
+      fail(ErrorStates.PLAYBACK_FAILED);
+      return;
+    }
+    const interrupted = { startAt: progress.position, isPaused: state === 'paused' };
+    setIsWaiting(true);
+    void audioPlayer.reset();
+    const url = await renewAddress();
+    setLoaded({ current: { ...current, url }, ...interrupted });
   });
 
   const finish = useEffectEvent(async () => {
@@ -110,8 +128,9 @@ export const useAudioPlayer = ({ track, options, handlers }: Options) => {
   });
 
   const follow = useEffectEvent((before: AudioState, now: AudioState) => {
-    if (now === 'buffering') handlers.onBufferStart?.(readTime());
-    if (before === 'buffering') handlers.onBufferComplete?.(readTime());
+    // Before the first sound it's loading.
+    if (now === 'buffering' && !isWaiting) handlers.onBufferStart?.(readTime());
+    if (before === 'buffering' && !isWaiting) handlers.onBufferComplete?.(readTime());
     const { position, duration } = audioPlayer.progress();
     // The lock screen can start again what has ended.
     if (now === 'playing' && position < duration - 1) setEnded(false);
@@ -133,7 +152,7 @@ export const useAudioPlayer = ({ track, options, handlers }: Options) => {
         if (isLoaded(current)) void finish();
       }),
       audioPlayer.onError(() => {
-        if (isLoaded(current)) fail(ErrorStates.PLAYBACK_FAILED);
+        if (isLoaded(current)) void goOn();
       }),
     ];
     return () => {

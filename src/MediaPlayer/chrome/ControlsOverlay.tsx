@@ -20,7 +20,7 @@ interface Props extends OverlayProps {
 
 /** Holds the controls over what plays. A tap beside them hides them or brings them back. */
 export const ControlsOverlay = ({ name, playing, ended, background, style, children }: Props) => {
-  const { controlsVisible, show, panHandlers } = useMediaPlayerControlsVisibility({ playing, ended, autoHide: true });
+  const { controlsVisible, show, panHandlers } = useMediaPlayerControlsVisibility({ playing, ended });
   const [opacity] = useState(() => new Animated.Value(1));
 
   useEffect(() => {

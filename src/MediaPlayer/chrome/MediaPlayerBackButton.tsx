@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Chevron } from '@/design/icons';
 import { Touchable } from '@/design/pressables';
@@ -48,8 +48,8 @@ export const MediaPlayerBackButton = ({
       >
         <Chevron height="100%" primaryColor={color} secondaryColor="transparent" width="100%" />
       </Touchable>
-      {title && showTitles && (
-        <View style={styles.titles}>
+      {Boolean(title) && showTitles && (
+        <ScrollView style={styles.titles}>
           <BodyText
             color={color}
             sizes={titleSizes}
@@ -69,7 +69,7 @@ export const MediaPlayerBackButton = ({
               {subtitle}
             </BodyText>
           )}
-        </View>
+        </ScrollView>
       )}
     </View>
   );
@@ -82,7 +82,8 @@ const titleSizes = [FontSizes.fontSize16, undefined, FontSizes.fontSize24];
 const subtitleSizes = [FontSizes.fontSize14, undefined, FontSizes.fontSize16];
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  // A long title scrolls, and the controls below keep their place.
+  row: { flexShrink: 1, flexDirection: 'row' },
   button: { left: -12, transform: [{ rotate: '180deg' }] },
   titles: { flexShrink: 1 },
   alone: { top: 1 },

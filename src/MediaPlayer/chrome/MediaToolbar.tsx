@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { BubbleLoader } from '@/design/loaders';
 import { isWiderAndTallerThan, useRespondToMinWidth } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
 
 import {
   AddToFavouritesButton,
@@ -70,12 +71,23 @@ const PlaybackControls = ({
   playerThemeColor,
   ...handlers
 }: PlaybackStatus & PlaybackHandlers & Pick<Props, 'isAudioPlayer' | 'playerThemeColor'>) => {
+  const { t } = useTranslation('assistant');
   const { white } = useTheme().colors.staticPalette;
   const color = playerThemeColor ?? white;
   const spinnerSize = useRespondToMinWidth<'small' | 'large'>('small', { S: 'large' });
 
   if (ended) return <ReplayButton isAudioPlayer={isAudioPlayer} onPress={handlers.handleReplay} />;
-  if (loading) return <ActivityIndicator color={color} size={spinnerSize} testID="media-toolbar-loading" />;
+  if (loading) {
+    return (
+      <ActivityIndicator
+        accessibilityLabel={t('loading.label')}
+        accessible
+        color={color}
+        size={spinnerSize}
+        testID="media-toolbar-loading"
+      />
+    );
+  }
   if (buffering) return <BubbleLoader bubbleColor={color} size={6} />;
   return (
     <>
@@ -131,7 +143,7 @@ export const MediaToolbar = ({
     <View style={[styles.toolbar, { paddingHorizontal }]} testID={testID}>
       <View style={styles.row}>
         <View style={styles.side}>
-          {isReady && contentIsShareable && toolSlug && (
+          {isReady && contentIsShareable && Boolean(toolSlug) && (
             <ShareButton
               isAudioPlayer={isAudioPlayer}
               onPress={() => void openShareModal()}

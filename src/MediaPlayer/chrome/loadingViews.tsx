@@ -1,19 +1,38 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { FocusAwareStatusBar } from '@/app/navigation/FocusAwareStatusBar';
 import LoadingIndicator from '@/design/Loading';
 import { useTheme } from '@/design/theme';
 
-const LoadingView = ({ color }: { color: string }) => (
-  <View style={[StyleSheet.absoluteFill, { backgroundColor: color }]}>
+import { MediaPlayerBackButton } from './MediaPlayerBackButton';
+
+interface LoadingViewProps {
+  /** Without a connection it may take long. With this nobody has to wait for it. */
+  onRequestClose?: () => void;
+}
+
+const LoadingView = ({
+  color,
+  isAudioPlayer = false,
+  onRequestClose,
+}: LoadingViewProps & { color: string; isAudioPlayer?: boolean }) => (
+  <SafeAreaView style={[StyleSheet.absoluteFill, { backgroundColor: color }]}>
     <FocusAwareStatusBar backgroundColor="transparent" barStyle="light-content" translucent />
     <LoadingIndicator />
-  </View>
+    {onRequestClose && (
+      <MediaPlayerBackButton isAudioPlayer={isAudioPlayer} onRequestClose={onRequestClose} style={styles.back} />
+    )}
+  </SafeAreaView>
 );
 
-export const MediaPlayerLoadingView = () => <LoadingView color={useTheme().colors.background.primary} />;
+export const MediaPlayerLoadingView = (props: LoadingViewProps) => (
+  <LoadingView {...props} color={useTheme().colors.background.primary} isAudioPlayer />
+);
 
-export const VideoPlayerLoadingView = () => <LoadingView color={useTheme().colors.background.inverse} />;
+export const VideoPlayerLoadingView = (props: LoadingViewProps) => (
+  <LoadingView {...props} color={useTheme().colors.background.inverse} />
+);
 
 /** Dims what lies beneath. */
 export const MediaPlayerOverlay = ({ style }: Pick<ViewProps, 'style'>) => (
@@ -22,4 +41,7 @@ export const MediaPlayerOverlay = ({ style }: Pick<ViewProps, 'style'>) => (
   />
 );
 
-const styles = StyleSheet.create({ dim: { opacity: 0.9 } });
+const styles = StyleSheet.create({
+  dim: { opacity: 0.9 },
+  back: { position: 'absolute', marginTop: 30 },
+});

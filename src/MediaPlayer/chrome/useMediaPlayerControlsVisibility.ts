@@ -2,15 +2,15 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 
 import { device } from '@/platform/device';
 
-interface Options {
+const HIDE_TIMEOUT = 5000;
+
+interface Status {
   playing: boolean;
   ended: boolean;
-  autoHide: boolean;
-  hideTimeout?: number;
 }
 
 /** The controls go after a while of playing. A screen reader finds nothing that is gone, so there they stay. */
-export const useMediaPlayerControlsVisibility = ({ playing, ended, autoHide, hideTimeout = 5000 }: Options) => {
+export const useMediaPlayerControlsVisibility = ({ playing, ended }: Status) => {
   const hasScreenReader = useSyncExternalStore(device.screenReader.onChange, device.screenReader.current);
   const [controls, setControls] = useState({ areShown: true, playing });
   // A start and a stop both show them.
@@ -18,10 +18,10 @@ export const useMediaPlayerControlsVisibility = ({ playing, ended, autoHide, hid
 
   // Each showing anew is a new object, and waits from the beginning.
   useEffect(() => {
-    if (!autoHide || !controls.playing || !controls.areShown) return;
-    const timer = setTimeout(() => setControls({ areShown: false, playing: true }), hideTimeout);
+    if (!controls.playing || !controls.areShown) return;
+    const timer = setTimeout(() => setControls({ areShown: false, playing: true }), HIDE_TIMEOUT);
     return () => clearTimeout(timer);
-  }, [autoHide, controls, hideTimeout]);
+  }, [controls]);
 
   const show = () => setControls({ areShown: true, playing });
   const controlsVisible = controls.areShown || hasScreenReader;

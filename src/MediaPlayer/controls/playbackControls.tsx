@@ -9,7 +9,7 @@ interface MediaControlButtonProps extends PlayerButtonProps {
   label: string;
 }
 
-export const MediaControlButton = ({ label, ...props }: MediaControlButtonProps) => {
+const MediaControlButton = ({ label, ...props }: MediaControlButtonProps) => {
   const { t } = useTranslation('media_player');
   const sizes = useRespondToMinDimension(phone, { S: tablet });
 

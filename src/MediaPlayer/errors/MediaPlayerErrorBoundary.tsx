@@ -1,25 +1,30 @@
-import { Component, type PropsWithChildren } from 'react';
+import { Component, type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 
 import { logException } from '@/app/logging';
 import type { Properties } from '@/platform/contract';
 
+import { MediaPlayerLoadingView } from '../chrome/loadingViews';
 import { withoutQuery } from '../trackingProps';
 import { MediaPlayerErrorState } from './MediaPlayerErrorState';
 
+/** What a report says of the player. `source` is the whole address of the media. */
+type ErrorProps = Properties & { source?: string };
+
 interface Props extends PropsWithChildren {
   handleClose: () => void;
-  /** The tags of the report. `source` is the whole address of the media. */
-  additionalErrorProps?: Properties & { source?: string };
+  additionalErrorProps?: ErrorProps;
+  /** A newer address may be on its way. */
+  isRefreshing?: boolean;
 }
 
 interface State {
-  hasError: boolean;
+  failure: { error: unknown } | undefined;
   /** The address that the player began with. It loads no other one for a new token alone. */
   triedSource: string | undefined;
   hasTriedAgain: boolean;
 }
 
-const toTags = ({ source, ...others }: Properties & { source?: string } = {}) => ({
+const toTags = ({ source, ...others }: ErrorProps = {}) => ({
   ...Object.fromEntries(
     Object.entries(others)
       .filter(([, value]) => value !== undefined)
@@ -28,31 +33,40 @@ const toTags = ({ source, ...others }: Properties & { source?: string } = {}) =>
   ...(source !== undefined && { source: withoutQuery(source) }),
 });
 
+interface FinalFailureProps extends Pick<Props, 'handleClose' | 'additionalErrorProps'> {
+  error: unknown;
+}
+
+const FinalFailure = ({ error, handleClose, additionalErrorProps }: FinalFailureProps) => {
+  const report = useEffectEvent(() => logException(error, { tags: toTags(additionalErrorProps) }));
+  useEffect(() => report(), []);
+  return <MediaPlayerErrorState handleClose={handleClose} />;
+};
+
 /**
  * Shows a message in place of a player that failed. When the media has a newer address by then, or gets one later, the
  * player begins once more: the token of the first may have been of yesterday.
  */
 export class MediaPlayerErrorBoundary extends Component<Props, State> {
-  static getDerivedStateFromError = (): Partial<State> => ({ hasError: true });
+  static getDerivedStateFromError = (error: unknown): Partial<State> => ({ failure: { error } });
 
   static getDerivedStateFromProps({ additionalErrorProps }: Props, state: State): Partial<State> | null {
     const source = additionalErrorProps?.source;
-    if (!state.hasError || state.hasTriedAgain || source === state.triedSource) return null;
-    return { hasError: false, hasTriedAgain: true };
+    if (!state.failure || state.hasTriedAgain || source === state.triedSource) return null;
+    return { failure: undefined, hasTriedAgain: true };
   }
 
   override state: State = {
-    hasError: false,
+    failure: undefined,
     triedSource: this.props.additionalErrorProps?.source,
     hasTriedAgain: false,
   };
 
-  override componentDidCatch(error: unknown) {
-    logException(error, { tags: toTags(this.props.additionalErrorProps) });
-  }
-
   override render() {
-    const { handleClose, children } = this.props;
-    return this.state.hasError ? <MediaPlayerErrorState handleClose={handleClose} /> : children;
+    const { handleClose, additionalErrorProps, isRefreshing, children } = this.props;
+    const { failure, hasTriedAgain } = this.state;
+    if (!failure) return children;
+    if (isRefreshing && !hasTriedAgain) return <MediaPlayerLoadingView onRequestClose={handleClose} />;
+    return <FinalFailure additionalErrorProps={additionalErrorProps} error={failure.error} handleClose={handleClose} />;
   }
 }

@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { logException } from '@/app/logging';
 import { openUrl } from '@/app/navigation/openUrl';
 import { BodyText, HeadingText } from '@/design/text';
+import { TextLink } from '@/design/TextLink';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { SUPPORT_EMAIL } from '@/env';
@@ -39,8 +40,7 @@ export const MediaPlayerErrorState = ({ handleClose }: { handleClose: () => void
           <Trans
             components={{
               2: (
-                <BodyText
-                  accessibilityRole="link"
+                <TextLink
                   color={color}
                   onPress={writeToSupport}
                   sizes={bodySizes}
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   opaque: { opacity: 1 },
   back: { zIndex: 10 },
-  message: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  message: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
   body: { marginTop: 12 },
 });

@@ -9,7 +9,7 @@ import { useTranslation } from '@/localisation';
 import { MediaProgressBarTooltip, TOOLTIP_WIDTH } from './MediaProgressBarTooltip';
 import { calculateScrubProgress, calculateSeekTime, formatTime, remainingTime } from './time';
 
-export const NOTCH_SIZE = 12;
+const NOTCH_SIZE = 12;
 const INSET = 10;
 
 const useColors = (isAudioPlayer: boolean) => {

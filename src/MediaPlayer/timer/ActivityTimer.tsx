@@ -41,5 +41,9 @@ export const withTimerFocus = (isOnlyInFront: boolean) =>
 /** Silence doesn't count, whoever paused: the person, the lock screen or a telephone call. */
 export const useTimerRest = (isSounding: boolean) => {
   const timer = useTimerDispatch();
-  useEffect(() => timer.rest(!isSounding), [timer, isSounding]);
+  useEffect(() => {
+    timer.rest(!isSounding);
+    // A player that failed makes no sound any more.
+    return () => timer.rest(true);
+  }, [timer, isSounding]);
 };

@@ -1,6 +1,6 @@
-import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
-import { Button } from '@/design/Button';
 import HTMLFragment, { type HTMLFragmentProps } from '@/design/HTMLFragment';
 
 import { useGridMargin } from '../usePlayerLook';
@@ -9,25 +9,14 @@ export interface TranscriptProps
   extends
     Pick<HTMLFragmentProps, 'html' | 'tagsStyles'>,
     Pick<ScrollViewProps, 'onLayout' | 'onScroll' | 'onContentSizeChange' | 'scrollEventThrottle'> {
-  /** Without one the text stands alone. */
-  buttonTitle?: string;
-  onButtonPress?: () => void;
-  buttonDisabled?: boolean;
+  /** Comes after the text. */
+  children?: ReactNode;
 }
 
-const Transcript = ({
-  html,
-  tagsStyles,
-  buttonTitle,
-  onButtonPress,
-  buttonDisabled = false,
-  ...scrolling
-}: TranscriptProps) => (
+const Transcript = ({ html, tagsStyles, children, ...scrolling }: TranscriptProps) => (
   <ScrollView {...scrolling} contentContainerStyle={{ padding: useGridMargin() }} style={styles.screen}>
     <HTMLFragment html={html} tagsStyles={tagsStyles} />
-    {buttonTitle && (
-      <Button disabled={buttonDisabled} onPress={onButtonPress} style={styles.button} title={buttonTitle} />
-    )}
+    {children && <View style={styles.end}>{children}</View>}
   </ScrollView>
 );
 
@@ -35,5 +24,5 @@ export default Transcript;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  button: { marginTop: 24 },
+  end: { marginTop: 24 },
 });

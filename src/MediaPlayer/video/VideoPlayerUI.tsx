@@ -9,6 +9,7 @@ import { parseMediaURI } from '../audio/track';
 import { MediaPlayerBackButton } from '../chrome/MediaPlayerBackButton';
 import { MediaToolbar, type ShareableContent } from '../chrome/MediaToolbar';
 import { useCrash } from '../errors/useCrash';
+import { type RenewAddress, useHasPlayed } from '../renewAddress';
 import { useTimerRest } from '../timer/ActivityTimer';
 import { type MediaTrackingProps, withoutQuery } from '../trackingProps';
 import { convertMp4ToHLS } from './convertMp4ToHLS';
@@ -18,6 +19,7 @@ import { VideoPlayerOverlay } from './VideoPlayerOverlay';
 export interface VideoPlayerUIProps extends ShareableContent {
   /** What changes only after the "?" loads nothing anew. */
   src: string;
+  renewAddress?: RenewAddress;
   autoplay: boolean;
   title?: string;
   subtitle?: string;
@@ -38,17 +40,18 @@ export interface VideoPlayerUIProps extends ShareableContent {
 }
 
 /** The stream first, then once the plain file. */
-const useMediaAddress = (src: string) => {
-  const [media, setMedia] = useState({ src, isPlain: false });
-  if (withoutQuery(src) !== withoutQuery(media.src)) setMedia({ src, isPlain: false });
+const useMedia = (src: string) => {
+  const [media, setMedia] = useState({ src, isPlain: false, startAt: 0 });
+  if (withoutQuery(src) !== withoutQuery(media.src)) setMedia({ src, isPlain: false, startAt: 0 });
 
   const plain = parseMediaURI(media.src);
   const address = media.isPlain ? plain : convertMp4ToHLS(plain);
-  return { address, isPlain: address === plain, takePlainFile: () => setMedia({ src, isPlain: true }) };
+  return { media, address, isPlain: address === plain, setMedia };
 };
 
 export const VideoPlayerUI = ({
   src,
+  renewAddress,
   autoplay,
   title,
   subtitle,
@@ -65,15 +68,18 @@ export const VideoPlayerUI = ({
 }: VideoPlayerUIProps) => {
   const view = useRef<VideoHandle>(null);
   const crash = useCrash();
-  const { address, isPlain, takePlainFile } = useMediaAddress(src);
+  const { media, address, isPlain, setMedia } = useMedia(src);
 
-  const fail = (error: ErrorState, properties: Properties) => {
-    if (!isPlain) {
-      track('media-load-fallback-to-non-HLS', properties);
-      takePlainFile();
+  const fail = async (error: ErrorState, properties: Properties) => {
+    const { position } = status;
+    if (!isPlain) track('media-load-fallback-to-non-HLS', properties);
+    player.handleLoadingStart(position);
+    const newest = hasPlayed && renewAddress ? await renewAddress() : src;
+    if (!isPlain || newest !== media.src) {
+      setMedia({ src: newest, isPlain: true, startAt: position });
       return;
     }
-    track(status.position > 0 ? 'media-playback-interrupted' : 'media-load-failed', properties);
+    track(position > 0 ? 'media-playback-interrupted' : 'media-load-failed', properties);
     onError?.(error);
     crash(new Error(error));
   };
@@ -87,7 +93,8 @@ export const VideoPlayerUI = ({
     callbacks,
   });
 
-  useTimerRest(status.playing && !status.isStalled);
+  const hasPlayed = useHasPlayed(media, status.position);
+  useTimerRest(status.playing && !status.isStalled && !status.loading);
 
   const close = () => {
     track('media-session-closed', { ...trackingProps, method: 'Back button tapped' });
@@ -106,8 +113,8 @@ export const VideoPlayerUI = ({
         <VideoView
           onEnd={player.handleEnd}
           onError={(reason) => fail(ErrorState.FAILED_TO_LOAD, { ...trackingProps, method: reason })}
-          onLoad={player.handleLoadingEnd}
-          onLoadStart={player.handleLoadingStart}
+          onLoad={(duration) => player.handleLoadingEnd(duration, media.startAt)}
+          onLoadStart={() => player.handleLoadingStart(media.startAt)}
           onPause={player.handleSystemPause}
           onProgress={player.handleProgressUpdate}
           paused={!status.playing}

@@ -104,10 +104,12 @@ export const useVideoPlayer = ({ src, autoplay, videoPlayerRef, customTrackingPr
     handlePlay,
     handlePause,
     handleSystemPause,
-    handleLoadingStart: () => change({ loading: true, ended: false }),
-    handleLoadingEnd(loadedDuration: number) {
+    handleLoadingStart: (startAt: number) => change({ loading: true, ended: false, position: startAt }),
+    handleLoadingEnd(loadedDuration: number, startAt: number) {
       change({ duration: loadedDuration, loading: false });
-      if (autoplay) handlePlay();
+      if (startAt > 0) videoPlayerRef.current?.seek(startAt);
+      // What was paused in the middle stays paused.
+      if (autoplay && (startAt === 0 || video.playing)) handlePlay();
     },
     handleEnd() {
       change({ playing: false, ended: true, isStalled: false, position: duration });
@@ -132,8 +134,10 @@ export const useVideoPlayer = ({ src, autoplay, videoPlayerRef, customTrackingPr
     handleSkipForward: () => moveTo(Math.min(position + SKIPPED_SECONDS, duration)),
     handleSkipBackward: () => moveTo(Math.max(position - SKIPPED_SECONDS, 0)),
     handleProgressUpdate(time: number) {
+      if (video.loading) return;
       const isStalled = time === video.lastPosition;
-      if (isStalled !== video.isStalled) {
+      // Before the first picture moves it's loading.
+      if (isStalled !== video.isStalled && video.lastPosition > 0) {
         track(isStalled ? 'media-playback-buffer-started' : 'media-playback-buffer-completed', trackingProps);
       }
       change({ isStalled, lastPosition: position, position: time });

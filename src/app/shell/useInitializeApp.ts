@@ -5,6 +5,7 @@ import { logException } from '@/app/logging';
 import { migrateKeyToSecureStorage, SecureStoreKey } from '@/app/secureStorage';
 import { followOtherWindows, getAccessToken, getIsAuthenticated, removeUnusedCredentials } from '@/Auth';
 import { translationsReady } from '@/localisation';
+import { ifAlone } from '@/platform/windows';
 import { client, initializeCache } from '@/state';
 
 /**
@@ -17,7 +18,7 @@ export const initialize = async () => {
     await initializeCache();
     await migrateKeyToSecureStorage(SecureStoreKey.UserToken);
     if (getIsAuthenticated()) getAccessToken().catch(() => undefined);
-    else await removeUnusedCredentials();
+    await ifAlone(removeUnusedCredentials);
     initializeBraze(client);
   } catch (error) {
     logException(error);

@@ -113,5 +113,6 @@ const styles = StyleSheet.create({
   spinner: { marginRight: 8 },
   // With the largest text it takes a second line instead of leaving the button.
   label: { flexShrink: 1 },
-  loadingLabel: { opacity: 0.7 },
+  // Any paler, it could hardly be read.
+  loadingLabel: { opacity: 0.9 },
 });

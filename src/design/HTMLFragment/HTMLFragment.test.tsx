@@ -53,6 +53,11 @@ test('a renderer of the caller takes the place of one, and frames are never draw
   expect(screen.queryByText(/film|Another/)).toBeNull();
 });
 
+test('a list within an item does not go on in its line', () => {
+  render(<HTMLFragment html="<ul><li>Rest<ol><li>Sleep</li></ol></li></ul>" />, { wrapper });
+  expect(screen.getByText(/Rest/)).not.toContainElement(screen.getByText(/Sleep/));
+});
+
 test.each([
   '<constructor>Rest</constructor>',
   '<p class="lead toString" id="valueOf">Rest</p>',
@@ -79,7 +84,7 @@ test('a fragment that breaks is left out and reported, and the next one shows', 
   );
   const { rerender } = render(draw('<b>Rest</b>'), { wrapper });
   expect(screen.getByText('Screen')).toBeOnTheScreen();
-  expect(report.mock.calls).toEqual([[new Error('Not drawn'), undefined]]);
+  expect(report.mock.calls).toEqual([[new Error('Not drawn'), expect.anything()]]);
 
   rerender(draw('<i>Rest</i>'));
   expect(screen.getByText('Rest')).toBeOnTheScreen();

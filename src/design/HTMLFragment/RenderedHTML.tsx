@@ -3,13 +3,13 @@ import { memo, useMemo, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 import { logException } from '@/app/logging';
+import { ErrorBoundary, ErrorViewContext } from '@/app/navigation/ErrorBoundary';
 import { openUrl } from '@/app/navigation/openUrl';
 
 import { useWindow } from '../responsive';
 import { useTheme } from '../theme';
 import { FontFamilies, FontSizes } from '../tokens';
 import { customModels, domVisitors } from './elements';
-import { FragmentBoundary } from './FragmentBoundary';
 import { createLibraryRenderers, PassedProps } from './libraryRenderers';
 import { normalizeLinkSpaces, normalizeNewLines } from './normalizeText';
 import type { HTMLFragmentProps } from './types';
@@ -84,11 +84,15 @@ const RenderedHTML = ({
   );
 };
 
-/** The next text gets a chance of its own. */
+const Nothing = () => null;
+
+/** What can't be drawn is left out, instead of taking its screen along. The next text gets a chance of its own. */
 const GuardedHTML = (props: HTMLFragmentProps) => (
-  <FragmentBoundary key={props.html}>
-    <RenderedHTML {...props} />
-  </FragmentBoundary>
+  <ErrorViewContext value={Nothing}>
+    <ErrorBoundary key={props.html}>
+      <RenderedHTML {...props} />
+    </ErrorBoundary>
+  </ErrorViewContext>
 );
 
 export default memo(GuardedHTML);

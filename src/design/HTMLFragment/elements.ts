@@ -11,6 +11,15 @@ const knownTags = new Set([...Object.keys(defaultHTMLElementModels), GAP]);
 
 const isAfterParagraph = ({ prev }: Element) => prev !== null && 'name' in prev && prev.name === 'p';
 
+/** An item is a line of text, and a list within it would go on at the end of that line. */
+const moveBehindItem = (list: Element) => {
+  const item = list.parent;
+  if (!item?.parent || !('name' in item) || item.name !== 'li') return;
+  item.children.pop();
+  item.parent.children.push(list);
+  list.parent = item.parent;
+};
+
 /** The library looks names up in plain objects, and would take what these inherit for a style. */
 const withoutInherited = (names: string) =>
   names
@@ -21,6 +30,7 @@ const withoutInherited = (names: string) =>
 export const domVisitors = {
   onElement(element: Element) {
     const { attribs, name } = element;
+    if (name === 'ul' || name === 'ol') moveBehindItem(element);
     if (name === 'br' && isAfterParagraph(element)) element.name = GAP;
     // Otherwise its text would be left out.
     else if (!knownTags.has(name)) element.name = 'span';

@@ -1,13 +1,25 @@
-import { type CustomMixedRenderer, useInternalRenderer } from '@native-html/render';
+import { type CustomMixedRenderer, type Element, isDomElement, useInternalRenderer } from '@native-html/render';
 import { createContext, useContext } from 'react';
 import type { TextStyle } from 'react-native';
 
 import { keyPresses } from '../pressables';
 import { GAP } from './elements';
 import { defaultRenderers } from './renderers';
-import type { HTMLFragmentRenderer, HTMLFragmentRendererMap, RenderersProps } from './types';
+import type { HTMLFragmentRenderer, HTMLFragmentRendererMap, ListPlace, RenderersProps } from './types';
 
 export const PassedProps = createContext<RenderersProps>({});
+
+const getListPlace = (item: Element | null): ListPlace | undefined => {
+  const list = item?.parent;
+  if (item?.name !== 'li' || !isDomElement(list)) return undefined;
+  // Between the items there may be spaces.
+  const items = list.children.filter((node) => isDomElement(node) && node.name === 'li');
+  return {
+    number: items.indexOf(item) + 1,
+    isOrdered: list.name === 'ol',
+    isInBullets: isDomElement(list.parent) && list.parent.name === 'ul',
+  };
+};
 
 const toComponent = (render: HTMLFragmentRenderer): CustomMixedRenderer =>
   function Tag({ tnode, style, renderIndex, TNodeChildrenRenderer }) {
@@ -19,7 +31,7 @@ const toComponent = (render: HTMLFragmentRenderer): CustomMixedRenderer =>
       <TNodeChildrenRenderer tnode={tnode} />,
       // The library's type also holds what only a browser knows.
       { ...tnode.styles.nativeTextFlow, ...style } as TextStyle,
-      { key: `${renderIndex}`, renderersProps: { ...renderersProps } },
+      { key: `${renderIndex}`, renderersProps: { ...renderersProps }, listPlace: getListPlace(tnode.domNode) },
     );
   };
 

@@ -11,11 +11,12 @@ const Bullet = () => (
   </BodyText>
 );
 
-const renderParagraph: HTMLFragmentRenderer = (_, children, { textAlign }, { key, renderersProps }) => (
+const renderParagraph: HTMLFragmentRenderer = (_, children, { fontSize, textAlign }, { key, renderersProps }) => (
   <BodyText
     allowFontScaling={renderersProps.allowFontScaling ?? true}
     key={key}
-    lineHeight={LineHeights.lineHeight24}
+    // At the paragraph's own size the lines would touch.
+    lineHeight={fontSize ? LineHeights.lineHeight24 : undefined}
     sizes={[FontSizes.fontSize24]}
     style={{ textAlign }}
   >

@@ -7,13 +7,23 @@ export interface RenderersProps {
   [name: string]: unknown;
 }
 
+/** Where an item stands. */
+export interface ListPlace {
+  /** From 1. */
+  number: number;
+  isOrdered: boolean;
+  /** Its list is within another that has bullets. */
+  isInBullets: boolean;
+}
+
 /** Draws one element in its tag's place. */
 export type HTMLFragmentRenderer = (
   attributes: Readonly<Record<string, string>>,
   children: ReactNode,
   /** What the tag's styles and those around it come to. */
   styles: TextStyle,
-  passProps: { key: string; renderersProps: RenderersProps },
+  /** `listPlace` comes with items only. */
+  passProps: { key: string; renderersProps: RenderersProps; listPlace?: ListPlace },
 ) => ReactElement | null;
 
 /** By tag name. */

@@ -64,7 +64,7 @@ export const Modal = ({ open, onClose, closeHeader = false, onDismiss, children 
           aria-hidden
           onResponderRelease={() => onClose({ actionMethod: 'clickOutside' })}
           onStartShouldSetResponder={() => true}
-          style={[styles.background, { backgroundColor: rgba(black, 0.7) }]}
+          style={[StyleSheet.absoluteFill, { backgroundColor: rgba(black, 0.7) }]}
           testID="modalBackground"
         />
         <SafeAreaView style={styles.safeArea}>
@@ -80,7 +80,6 @@ export const Modal = ({ open, onClose, closeHeader = false, onDismiss, children 
 
 const styles = StyleSheet.create({
   window: { flex: 1 },
-  background: { ...StyleSheet.absoluteFill },
   safeArea: { flex: 1, justifyContent: 'center', padding: 20, pointerEvents: 'box-none' },
   closeHeader: { alignItems: 'flex-end', paddingTop: 24, paddingHorizontal: 16 },
 });

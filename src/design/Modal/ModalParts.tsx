@@ -1,6 +1,7 @@
 import { Children, createContext, type PropsWithChildren, useContext } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewProps } from 'react-native';
 
+import { formStyle } from '../ContentContainer';
 import { BodyText, HeadingText } from '../text';
 import { useTheme } from '../theme';
 import { FontSizes } from '../tokens';
@@ -14,7 +15,7 @@ export const ModalContentOuter = ({ style, ...props }: ScrollViewProps) => (
     alwaysBounceVertical={false}
     keyboardShouldPersistTaps="handled"
     {...props}
-    style={[styles.panel, style]}
+    style={[formStyle, styles.panel, style]}
   />
 );
 

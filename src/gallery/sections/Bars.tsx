@@ -7,7 +7,12 @@ import { BodyText } from '@/design/text';
 
 import { Specimen, Specimens } from '../Specimens';
 
-const lines = 'A screen’s content, which goes on below the bar. '.repeat(12);
+/** What stands in a screen above its footer, or ends below one that lies over it. */
+const Content = ({ isOverlaid = false }) => (
+  <ScrollView contentContainerStyle={isOverlaid && styles.overlaid}>
+    <BodyText>{'A screen’s content, which goes on below the bar. '.repeat(12)}</BodyText>
+  </ScrollView>
+);
 
 export default function Bars() {
   const [progress, setProgress] = useState(60);
@@ -19,9 +24,9 @@ export default function Bars() {
         <Button onPress={() => setProgress((progress + 20) % 120)} title="Go on" />
         <ProgressBar label="Two of four" labelPosition="left" progress={50} />
         <ProgressBar label="ثلاثة من أربعة" labelPosition="right" progress={75} />
-        <ProgressBar progress={0} />
-        <ProgressBar progress={3} />
-        <ProgressBar progress={100} />
+        {[0, 3, 100].map((percent) => (
+          <ProgressBar accessibilityLabel={`${percent} %`} key={percent} progress={percent} />
+        ))}
       </Specimen>
       <Specimen title="Close">
         <CloseToolbarNavigation />
@@ -31,9 +36,7 @@ export default function Bars() {
       </Specimen>
       <Specimen title="Footer after the content">
         <View style={styles.screen}>
-          <ScrollView>
-            <BodyText>{lines}</BodyText>
-          </ScrollView>
+          <Content />
           <FooterBar>
             <Button size="medium" title="Continue" />
           </FooterBar>
@@ -41,13 +44,13 @@ export default function Bars() {
       </Specimen>
       <Specimen title="Footer over the content, and one that lets it through">
         <View style={styles.screen}>
-          <BodyText>{lines}</BodyText>
+          <Content isOverlaid />
           <FooterBar overlayContent>
             <Button size="medium" title="متابعة" />
           </FooterBar>
         </View>
         <View style={styles.screen}>
-          <BodyText>{lines}</BodyText>
+          <Content isOverlaid />
           <FooterBar overlayContent style={styles.clear} variant="translucent">
             <Button size="medium" title="Continue" />
           </FooterBar>
@@ -59,5 +62,6 @@ export default function Bars() {
 
 const styles = StyleSheet.create({
   screen: { height: 240, overflow: 'hidden', borderWidth: 1, borderColor: 'grey' },
+  overlaid: { paddingBottom: 100 },
   clear: { backgroundColor: 'transparent' },
 });

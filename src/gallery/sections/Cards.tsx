@@ -7,7 +7,7 @@ import { IconButton, PressableScale } from '@/design/pressables';
 import { useRespondToMinDimension, useWindow } from '@/design/responsive';
 import { BodyText, HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
-import { FontSizes } from '@/design/tokens';
+import { FontSizes, LineHeights } from '@/design/tokens';
 
 import dawn from '../pictures/dawn.jpg';
 import dusk from '../pictures/dusk.jpg';
@@ -30,7 +30,13 @@ const items = Array.from({ length: 200 }, (_, index) => ({
 }));
 type Item = (typeof items)[number];
 
-const ContentCard = memo(function ContentCard({ item, onPress }: { item: Item; onPress: (id: string) => void }) {
+interface CardProps {
+  item: Item;
+  textsHeight: number;
+  onPress: (id: string) => void;
+}
+
+const ContentCard = memo(function ContentCard({ item, textsHeight, onPress }: CardProps) {
   const { colors, typography } = useTheme();
   const { title, minutes, picture } = item;
 
@@ -39,7 +45,7 @@ const ContentCard = memo(function ContentCard({ item, onPress }: { item: Item; o
       <PressableScale accessibilityLabel={title} onPress={() => onPress(item.id)}>
         <Card style={styles.card}>
           <Image source={picture} style={styles.picture} />
-          <View style={styles.texts}>
+          <View style={[styles.texts, { height: textsHeight }]}>
             <HeadingText numberOfLines={2} sizes={sizes.title} weight={typography.fontWeights.semiBold}>
               {title}
             </HeadingText>
@@ -57,15 +63,26 @@ const ContentCard = memo(function ContentCard({ item, onPress }: { item: Item; o
   );
 });
 
-const Header = ({ pressed }: { pressed?: string }) => {
+interface HeaderProps {
+  pressed?: string;
+  /** Tells how many times the usual size this person's texts have. */
+  onTextScale: (scale: number) => void;
+}
+
+const Header = ({ pressed, onTextScale }: HeaderProps) => {
   const { text, background } = useTheme().colors;
   return (
     <View style={styles.header}>
       <Card>
-        <BodyText>{pressed ? `Card ${pressed} was pressed` : 'A card'}</BodyText>
+        <BodyText
+          onLayout={({ nativeEvent }) => onTextScale(nativeEvent.layout.height / LineHeights.lineHeight24)}
+          sizes={[FontSizes.fontSize16]}
+        >
+          A card
+        </BodyText>
       </Card>
       <Card bordered bgColor={background.secondary}>
-        <BodyText>Bordered, on a colour of its own</BodyText>
+        <BodyText>{pressed ? `Card ${pressed} was pressed` : 'Bordered, on a colour of its own'}</BodyText>
       </Card>
       <View style={styles.details}>
         <IconButton accessibilityLabel="Add to favourites">
@@ -79,17 +96,16 @@ const Header = ({ pressed }: { pressed?: string }) => {
   );
 };
 
-interface RowProps {
+interface RowProps extends Omit<CardProps, 'item'> {
   row: Item[];
-  onPress: (id: string) => void;
 }
 
 /** The list's own columns would draw the rows anew with each one that comes. */
-const Row = memo(function Row({ row, onPress }: RowProps) {
+const Row = memo(function Row({ row, ...props }: RowProps) {
   return (
     <View style={styles.row}>
       {row.map((item) => (
-        <ContentCard item={item} key={item.id} onPress={onPress} />
+        <ContentCard item={item} key={item.id} {...props} />
       ))}
     </View>
   );
@@ -100,20 +116,26 @@ const getRows = (columns: number) =>
     items.slice(row * columns, (row + 1) * columns),
   );
 
-const getRowHeight = (cellWidth: number) => (cellWidth - 2 * GAP) / PICTURE_RATIO + TEXTS_HEIGHT + 2 * GAP;
+const getRowHeight = (cellWidth: number, textsHeight: number) =>
+  (cellWidth - 2 * GAP) / PICTURE_RATIO + textsHeight + 2 * GAP;
 
 /** A long list as the features have them. `npm run bench` scrolls it. */
 export default function Cards() {
   const columns = useRespondToMinDimension(2, { S: 3 });
   const { width } = useWindow();
   const rows = useMemo(() => getRows(columns), [columns]);
-  const height = getRowHeight((width - 2 * GAP) / columns);
+  const [textScale, setTextScale] = useState(1);
+  const textsHeight = TEXTS_HEIGHT * textScale;
+  const height = getRowHeight((width - 2 * GAP) / columns, textsHeight);
   const [pressed, setPressed] = useState<string>();
-  const renderItem = useCallback(({ item }: { item: Item[] }) => <Row onPress={setPressed} row={item} />, []);
+  const renderItem = useCallback(
+    ({ item }: { item: Item[] }) => <Row onPress={setPressed} row={item} textsHeight={textsHeight} />,
+    [textsHeight],
+  );
 
   return (
     <FlatList
-      ListHeaderComponent={<Header pressed={pressed} />}
+      ListHeaderComponent={<Header onTextScale={setTextScale} pressed={pressed} />}
       contentContainerStyle={styles.list}
       data={rows}
       // To measure each row would take as long as to draw it.
@@ -140,7 +162,7 @@ const styles = StyleSheet.create({
   cell: { flex: 1, padding: GAP },
   card: { padding: 0, overflow: 'hidden' },
   picture: { width: '100%', height: 'auto', aspectRatio: PICTURE_RATIO },
-  texts: { gap: 6, height: TEXTS_HEIGHT, padding: 12 },
+  texts: { gap: 6, padding: 12 },
   details: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   download: { position: 'absolute', right: 10, bottom: 10 },
 });

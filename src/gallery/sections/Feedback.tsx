@@ -44,7 +44,7 @@ export default function Feedback() {
           <Button title="Try again" variant={ButtonVariant.Outlined} />
         </Alert>
         <Alert body="We could not load this." orientation="vertical" title="An error has occurred" variant="error">
-          <Button title="Try again" />
+          <Button style={{ marginTop: 12 }} title="Try again" />
         </Alert>
       </Specimen>
       <Specimen title="Alert: HTML">

@@ -12,6 +12,7 @@ import {
   type ValidatedTextInputProps,
 } from '@/design/inputs';
 import { Select } from '@/design/Select';
+import { useTheme } from '@/design/theme';
 
 import { Specimen, Specimens } from '../Specimens';
 
@@ -75,7 +76,11 @@ export default function Inputs() {
         <Field label="Email" placeholder="maya@example.com" validators={[isEmail()]} />
         <Field error="البريد الإلكتروني غير صالح" initial="مرحبا بكم" label="البريد الإلكتروني" rightAlign />
         <Field error="שדה זה הוא שדה חובה" initial="שלום, Maya" label="שם" />
-        <Field initial="Maya" label="With a button" labelIcon={<InfoCircle height={20} width={20} />} />
+        <Field
+          initial="Maya"
+          label="With an icon"
+          labelIcon={<InfoCircle height={20} primaryColor={useTheme().colors.text.secondary} width={20} />}
+        />
         <Field editable={false} initial="Harbour & Pine" label="Not editable" />
         <Field hideLabelTitle label="Unseen label" placeholder="Unseen label" />
       </Specimen>

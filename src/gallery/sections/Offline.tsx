@@ -22,7 +22,7 @@ export default function Offline() {
         <StatusBanner title="التطبيق غير متصل بالإنترنت" visible={isOffline} />
       </Specimen>
       <Specimen title="Below a screen, while there is no connection">
-        <View style={styles.screen}>
+        <View style={[styles.screen, styles.low]}>
           <InlineNetworkStatusBanner>
             <ScrollView>
               {Array.from({ length: 12 }, (_, index) => (
@@ -51,5 +51,6 @@ export default function Offline() {
 }
 
 const styles = StyleSheet.create({
-  screen: { height: 200, borderWidth: 1, borderColor: 'grey' },
+  screen: { minHeight: 200, borderWidth: 1, borderColor: 'grey' },
+  low: { height: 200 },
 });

@@ -1,6 +1,7 @@
 import { type ComponentProps, type PropsWithChildren, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Button } from '@/design/Button';
 import { useTheme } from '@/design/theme';
 import {
   MediaPlayerBackButton,
@@ -110,11 +111,9 @@ export default function Player() {
       <Specimen title="Transcript">
         <TranscriptHeading onRequestClose={nothing} subtitle="Day 3 of 7" title={LONG_TITLE} />
         <View style={styles.transcript}>
-          <Transcript
-            buttonTitle="Next step"
-            html="<h1>Evening rain</h1><p>Rain falls on leaves, first softly.</p><p>Let your shoulders sink.</p>"
-            onButtonPress={nothing}
-          />
+          <Transcript html="<h1>Evening rain</h1><p>Rain falls on leaves, first softly.</p><p>Let your shoulders sink.</p>">
+            <Button onPress={nothing} title="Next step" />
+          </Transcript>
         </View>
       </Specimen>
     </Specimens>

@@ -12,6 +12,7 @@ export const sections: Record<string, ComponentType> = {
   forms: lazyScreen(() => import('./Forms')),
   menus: lazyScreen(() => import('./Menus')),
   cards: lazyScreen(() => import('./Cards')),
+  shorts: lazyScreen(() => import('./Shorts')),
   headers: lazyScreen(() => import('./Headers')),
   html: lazyScreen(() => import('./Html')),
   player: lazyScreen(() => import('./Player')),

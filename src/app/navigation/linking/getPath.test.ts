@@ -12,6 +12,7 @@ test.each([
   ['/tools', '/explore'],
   ['/courses/calm', '/explore/courses/calm'],
   ['/series/calm?referrer=mail', '/explore/courses/calm?referrer=mail'],
+  ['/Series/calm/#progress', '/explore/courses/calm/#progress'],
   ['/series', '/explore'],
   ['/signin?token=a%2Bb', '/signinwithtoken?token=a%2Bb'],
   ['/signin?emailToken=x', '/profile?emailToken=x'],

@@ -20,7 +20,8 @@ export const getPath = (link: string): string => {
   if (path.includes('tools/')) return getToolPath(text);
   if (path.includes('tools')) return '/explore';
   if (path.includes('courses/')) return text.replace('courses', 'explore/courses');
-  if (path.includes('series/')) return text.replace('series', 'explore/courses');
+  // The service's mails write it large.
+  if (/series\//i.test(path)) return text.replace(/series/i, 'explore/courses');
   if (path.includes('series')) return '/explore';
   if (path === '/signin' && parameters.has('token')) return text.replace('/signin', '/signinwithtoken');
   if (path === '/signin' && parameters.has('emailToken')) return text.replace('/signin', '/profile');

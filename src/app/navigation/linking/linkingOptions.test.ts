@@ -16,6 +16,7 @@ test.each([
   ['/shorts/rain#:~:text=rain', 'ToolsPlayerMain', { tool: 'rain' }, '/shorts/rain'],
   ['/track#moods', 'MoodsScores', undefined, '/track#moods'],
   ['/courses/calm', 'Overview', undefined, '/explore/courses/calm'],
+  ['/Series/calm/#progress', 'Overview', undefined, '/explore/courses/calm'],
   ['/explore?params=1&initial=false', 'Index', undefined, '/explore'],
   ['/home', 'HomeIndex', undefined, '/home'],
 ])(
@@ -26,3 +27,28 @@ test.each([
     expect(state && getPathFromState?.(state, config)).toBe(address);
   },
 );
+
+test('every screen of a course has the address of the course, whichever tab holds it', () => {
+  const params = { slug: 'calm' };
+  const getAddress = (...screens: { name: string; params?: object; state?: object }[]) => {
+    const nest = ([route, ...inner]: typeof screens): object => ({
+      routes: [{ ...route, ...(inner.length > 0 && { state: nest(inner) }) }],
+    });
+    return getPathFromState(nest(screens) as Parameters<typeof getPathFromState>[0], config);
+  };
+  const main = [{ name: 'App' }, { name: 'AppMain' }];
+
+  expect(
+    getAddress(
+      ...main,
+      { name: 'Explore' },
+      { name: 'Series' },
+      { name: 'SingleSeries', params },
+      { name: 'Progress' },
+    ),
+  ).toBe('/explore/courses/calm');
+  expect(getAddress(...main, { name: 'Home' }, { name: 'Series' }, { name: 'SeriesSegment', params })).toBe(
+    '/explore/courses/calm',
+  );
+  expect(getAddress({ name: 'App' }, { name: 'SeriesAudioPlayer', params })).toBe('/explore/courses/calm');
+});

@@ -4,6 +4,7 @@ import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import { links } from '@/platform/links';
 import { addPageFragment, dropPageFragment } from '@/platform/pageFragment';
 
+import { SeriesRouteName } from '../routeNames';
 import { config } from './config';
 import { getPath } from './getPath';
 
@@ -46,6 +47,24 @@ export const getStateFromLinkPath = (path: string) => {
   return state;
 };
 
+type ShownState = Parameters<typeof getPathFromState>[0];
+
+/** The course that is in front. */
+const getCourseSlug = ({ index, routes }: ShownState): string | undefined => {
+  const route = routes[index ?? routes.length - 1];
+  const params: { slug?: unknown } | undefined = route?.params;
+  if (params && Object.values<string | undefined>(SeriesRouteName).includes(route?.name)) {
+    return typeof params.slug === 'string' ? params.slug : undefined;
+  }
+  return route?.state && getCourseSlug(route.state);
+};
+
+/** A reload can't bring back more of a course than its first screen, so that is the address of all of them. */
+const getAddress = (state: ShownState, options: Parameters<typeof getPathFromState>[1]) => {
+  const slug = getCourseSlug(state);
+  return slug ? `/explore/courses/${encodeURIComponent(slug)}` : getPathFromState(state, options);
+};
+
 export const linkingOptions = {
   prefixes,
   config,
@@ -55,5 +74,5 @@ export const linkingOptions = {
   getStateFromPath: (path) => getStateFromLinkPath(addPageFragment(path)),
   getPathFromState: (state, options) =>
     // The table's "#" is the start of a fragment, which the library takes for a sign to encode.
-    dropPageFragment(withParametersOnly(SHOWN_IN_ADDRESS, getPathFromState(state, options)).replace('%23', '#')),
+    dropPageFragment(withParametersOnly(SHOWN_IN_ADDRESS, getAddress(state, options)).replace('%23', '#')),
 } satisfies LinkingOptions<ReactNavigation.RootParamList>;

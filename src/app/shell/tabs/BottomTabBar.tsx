@@ -7,13 +7,14 @@ import { enableScreens } from 'react-native-screens';
 
 import { guardScreen } from '@/app/navigation/ErrorBoundary';
 import { LaunchScreen } from '@/app/navigation/LaunchScreen';
-import { openHome } from '@/app/navigation/openHome';
 import { RouteName } from '@/app/navigation/routeNames';
+import { useAppState } from '@/app/useAppState';
 import { HeaderContainer, HeaderTitle, useUserNeedsAdditionalWorkDetails } from '@/Home';
 import { HomeNavigatorScreen } from '@/Home/appScreens';
 import { useTranslation } from '@/localisation';
 import { network } from '@/platform/network';
-import { useUserEntitlements } from '@/Services/entitlements';
+import { USER_ENTITLEMENTS_QUERY, useUserEntitlements } from '@/Services/entitlements';
+import { client } from '@/state';
 import { scrollToTopEvent } from '@/Track';
 
 import { assistant, explore, help, talk, track } from '../features';
@@ -65,17 +66,14 @@ const useAdditionalInformation = () => {
   }, [navigation, isFocused, loading, userNeedsAdditionalWorkDetails, userNeedsExplicitPrivacyConsent]);
 };
 
-/** Home has the downloads. What lies above the tabs stays: a half-written note is worth more. */
-const useWayToDownloads = (isConnected: boolean | null) => {
-  const navigation = useNavigation();
-
-  useEffect(() => {
-    if (isConnected !== false || !navigation.isFocused()) return;
-    // A start without a connection draws the tabs at this very moment, and they would miss it.
-    const timer = setTimeout(() => navigation.dispatch(openHome));
-    return () => clearTimeout(timer);
-  }, [navigation, isConnected]);
-};
+/** After a start on a bad line Talk and the support services would be missing as long as the app runs. */
+const useLateEntitlements = (areMissing: boolean) =>
+  useAppState({
+    onForeground: () => {
+      // The query itself tells how it went.
+      if (areMissing) client.refetchQueries({ include: [USER_ENTITLEMENTS_QUERY] }).catch(() => undefined);
+    },
+  });
 
 /** How long the launch screen waits for the service where an earlier answer can open the tabs. */
 const PATIENCE = 3000;
@@ -91,18 +89,24 @@ const useHasPassed = (milliseconds: number) => {
   return hasPassed;
 };
 
+/** A course draws the tabs anew after each segment. A sign-out forgets the entitlements, and the next person's are new. */
+let haveEntitlementsCome = false;
+
 export const BottomTabBar = ({ route }: { route: RouteProp<AppParamList, 'AppMain'> }) => {
   const { t } = useTranslation('navigation');
   const { isConnected } = useSyncExternalStore(network.onChange, network.current);
   const { entitlements, isKnown, loading } = useUserEntitlements();
   const hasWaited = useHasPassed(PATIENCE);
   useAdditionalInformation();
-  useWayToDownloads(isConnected);
+  useLateEntitlements(!isKnown && !loading);
+  useEffect(() => {
+    if (!loading) haveEntitlementsCome = true;
+  }, [loading]);
 
   // Without a connection no answer will come, and the downloads must be within reach.
   const isLoading = loading && isConnected !== false;
   const assumesTalk = isLoading && route.params?.assumeSuccessfulTalkAuthCheck;
-  if (isLoading && !assumesTalk && !(isKnown && hasWaited)) return <LaunchScreen />;
+  if (isLoading && !assumesTalk && !(isKnown && (hasWaited || haveEntitlementsCome))) return <LaunchScreen />;
 
   return (
     <Tab.Navigator initialRouteName={RouteName.Home} screenLayout={guardScreen} tabBar={renderTabBar}>

@@ -1,9 +1,9 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { CommonActions } from '@react-navigation/native';
-import { useSyncExternalStore } from 'react';
+import { CommonActions, TabActions } from '@react-navigation/native';
+import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { RouteName } from '@/app/navigation/routeNames';
+import { HomeRouteName, RouteName } from '@/app/navigation/routeNames';
 import { Touchable } from '@/design/pressables';
 import { useWindow } from '@/design/responsive';
 import { BodyText } from '@/design/text';
@@ -26,6 +26,13 @@ export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarP
   const keyboardHeight = useSyncExternalStore(device.keyboardHeight.onChange, device.keyboardHeight.current);
   const focusedRoute = state.routes[state.index];
   const isLow = width >= height;
+
+  useEffect(() => {
+    // Home has the downloads, and from another tab there would be no way. A jump leaves open what lies above the tabs.
+    if (isConnected === false) {
+      navigation.dispatch(TabActions.jumpTo(RouteName.Home, { screen: HomeRouteName.Index }));
+    }
+  }, [navigation, isConnected]);
 
   if (!isConnected || keyboardHeight > 0 || focusedRoute?.name === RouteName.AssistantNavigator) return null;
 

@@ -1,0 +1,70 @@
+import type { Person } from '../../content/people';
+import type { World } from '../../world';
+import { getPerson } from '../core/session';
+import type { Feature } from '../feature';
+
+declare module '../../content' {
+  interface Content {
+    /** Sessions a year, by organisation: 12 where nothing is said, and 52 counts as without a limit. */
+    sessionLimits: Record<string, number>;
+  }
+}
+
+declare module '../../content/people' {
+  interface Person {
+    /** Takes the place of the organisation's amount, unless it is 0. */
+    sessionLimitOverride?: number;
+    /** Had this year, before those that are booked. */
+    sessionsHad?: number;
+  }
+}
+
+const getOrganisationLimit = ({ sessionLimits }: World, { organisationId }: Person) =>
+  sessionLimits[organisationId] ?? 12;
+
+export const getRemainingSessions = (world: World, person: Person) => {
+  const limit = person.sessionLimitOverride || getOrganisationLimit(world, person);
+  const booked = world.bookedSessions.filter(({ personId }) => personId === person.id);
+  // An older mark for "without a limit".
+  return Math.max((limit === -1 ? 52 : limit) - (person.sessionsHad ?? 0) - booked.length, 0);
+};
+
+export const describeContact = ({ id, sessionLimitOverride }: Person) => ({
+  id: `contact-${id}`,
+  tevoliUserId: id,
+  sessionLimitOverride: sessionLimitOverride ?? null,
+});
+
+interface ContactFilter {
+  where?: {
+    tevoliUserId?: { equalTo?: string | null } | null;
+    sessionLimitOverride?: { notNull?: boolean | null } | null;
+  } | null;
+}
+
+export const allowance: Feature = {
+  content: { sessionLimits: { 'organisation-copperlane': 52 } },
+  people: { 'person-maya': { sessionsHad: 3 }, 'person-jonas': { sessionsHad: 11 } },
+  gateway: {
+    Query: {
+      contacts(_root, { filter }: { filter?: ContactFilter | null }, request) {
+        const contact = describeContact(getPerson(request));
+        const { tevoliUserId, sessionLimitOverride } = filter?.where ?? {};
+        const isAskedFor =
+          tevoliUserId?.equalTo === contact.tevoliUserId &&
+          !(sessionLimitOverride?.notNull && contact.sessionLimitOverride === null);
+        return { edges: isAskedFor ? [{ node: contact }] : [] };
+      },
+      tevoliAccount: (_root, _args, request) => ({
+        tevoliAccountSettings: { sessionLimitAmount: getOrganisationLimit(request.world, getPerson(request)) },
+      }),
+      tevoliUserSessionLimits(_root, _args, request) {
+        const person = getPerson(request);
+        return {
+          amountRemaining: getRemainingSessions(request.world, person),
+          sessionLimitType: person.sessionLimitOverride ? 'USER' : 'ACCOUNT',
+        };
+      },
+    },
+  },
+};

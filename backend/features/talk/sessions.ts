@@ -1,0 +1,176 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Person } from '../../content/people';
+import { ServiceError } from '../../errors';
+import type { World } from '../../world';
+import { getPerson } from '../core/session';
+import type { Feature, Request } from '../feature';
+import { getPage, type PageArguments } from '../pages';
+import { describeContact, getRemainingSessions } from './allowance';
+import { type BookedSession, createSession } from './bookedSession';
+import { getFreeTimes, type TimeSlot } from './diary';
+import type { Practitioner } from './practitioners';
+
+export interface SessionRequest {
+  id: string;
+  personId: string;
+  practitionerId: string;
+  message: string;
+}
+
+declare module '../../content' {
+  interface Content {
+    bookedSessions: BookedSession[];
+    sessionRequests: SessionRequest[];
+  }
+}
+
+const DAY = 24 * 60 * 60 * 1000;
+const LONGEST_TEXT = 1000;
+
+export const findPractitioner = ({ practitioners }: World, practitionerId: string) => {
+  const practitioner = practitioners.find(({ id }) => id === practitionerId);
+  if (!practitioner) throw new ServiceError('PRACTITIONER_NOT_FOUND');
+  return practitioner;
+};
+
+const describeSession = (session: BookedSession, person: Person, { world, origin }: Request) => {
+  const { id, practitionerId, sessionType, externalRef, password } = session;
+  const practitioner = findPractitioner(world, practitionerId);
+  return {
+    ...session,
+    name: `${practitioner.firstName} ${practitioner.lastName} and ${person.firstName} ${person.lastName}`,
+    accountId: `account-${practitionerId}`,
+    comment: session.message,
+    createdBy: person.id,
+    description: null,
+    icalendar: null,
+    location: null,
+    recurring: false,
+    source: 'app',
+    status: 'confirmed',
+    timeZone: practitioner.timeZone,
+    type: practitioner.type,
+    zoomMeetingDetails: sessionType === 'zoom' ? { url: `${origin}/meet/zoom/${externalRef}/${password}` } : null,
+    session: { id: `lobby-${id}`, externalRef, password },
+    userProfile: practitioner,
+    eventGuests: [
+      {
+        id: `guest-${id}`,
+        externalRef: person.id,
+        assessmentStatus: session.preparation,
+        contact: describeContact(person),
+      },
+    ],
+  };
+};
+
+interface Listing extends PageArguments {
+  tevoliUserId: string;
+}
+
+interface EventFilter {
+  where?: { endsAt?: { moreThan?: string | null } | null; userId?: { notEqualTo?: string | null } | null } | null;
+}
+
+const findOwn = <Item extends { id: string; personId: string }>(items: Item[], id: string, person: Person) =>
+  items.find((item) => item.id === id && item.personId === person.id);
+
+/** Says whether there was anything to remove. */
+const remove = <Item>(items: Item[], item: Item | undefined) =>
+  item !== undefined && items.splice(items.indexOf(item), 1).length > 0;
+
+const checkText = (text?: string | null) => {
+  if (text && text.length > LONGEST_TEXT) throw new ServiceError('TEXT_TOO_LONG');
+  return text ?? '';
+};
+
+const findFreeTime = (world: World, practitioner: Practitioner, { start, end }: Partial<TimeSlot>) => {
+  const slot = getFreeTimes(practitioner, world.bookedSessions).find(
+    (free) => free.start === start && free.end === end,
+  );
+  if (!slot || practitioner.diary === 'requests only') throw new ServiceError('TIME_NOT_AVAILABLE');
+  return slot;
+};
+
+interface Booking extends Partial<TimeSlot> {
+  practitionerId: string;
+  message?: string | null;
+}
+
+export const sessions: Feature = {
+  content: { bookedSessions: [], sessionRequests: [] },
+  gateway: {
+    Query: {
+      tevoliEvents(_root, { tevoliUserId, filter, ...page }: Listing & { filter?: EventFilter | null }, request) {
+        const person = getPerson(request);
+        const { endsAt, userId } = filter?.where ?? {};
+        const found = request.world.bookedSessions
+          .filter(
+            (session) =>
+              session.personId === person.id &&
+              session.personId === tevoliUserId &&
+              session.practitionerId !== userId?.notEqualTo &&
+              Date.parse(session.endsAt) > Date.parse(endsAt?.moreThan ?? '1970-01-01'),
+          )
+          .toSorted((one, other) => Date.parse(one.beginsAt) - Date.parse(other.beginsAt));
+        const sessions = found.map((session) => describeSession(session, person, request));
+        return { count: sessions.length, ...getPage(sessions, page) };
+      },
+      tevoliEventRequests(_root, { tevoliUserId, ...page }: Listing, request) {
+        const person = getPerson(request);
+        const requests = request.world.sessionRequests
+          .filter(({ personId }) => personId === person.id && personId === tevoliUserId)
+          .map(({ id, practitionerId }) => ({
+            id,
+            accountId: `account-${practitionerId}`,
+            preferredPractitioner: findPractitioner(request.world, practitionerId),
+          }));
+        return { count: requests.length, ...getPage(requests, page) };
+      },
+    },
+    Mutation: {
+      practitionerRequest(_root, { input }: { input: Booking }, request) {
+        const { world } = request;
+        const person = getPerson(request);
+        const practitioner = findPractitioner(world, input.practitionerId);
+        const message = checkText(input.message);
+        const who = { personId: person.id, practitionerId: practitioner.id, message };
+        if (getRemainingSessions(world, person) <= 0) throw new ServiceError('NO_SESSIONS_LEFT');
+        if (!input.start && !input.end) {
+          world.sessionRequests.push({ id: randomUUID(), ...who });
+          return true;
+        }
+        const { start: beginsAt, end: endsAt } = findFreeTime(world, practitioner, input);
+        const isTherapy = practitioner.type === 'therapist';
+        world.bookedSessions.push(
+          createSession({
+            ...who,
+            beginsAt,
+            endsAt,
+            sessionType: isTherapy ? 'tevoli_meet' : 'quorvel_meet',
+            preparation: isTherapy ? 'incomplete' : 'not_needed',
+          }),
+        );
+        return true;
+      },
+      cancelEvent(_root, { input }: { input: { eventID: string; cancellationReason?: string | null } }, request) {
+        const person = getPerson(request);
+        const { bookedSessions } = request.world;
+        checkText(input.cancellationReason);
+        const session = findOwn(bookedSessions, input.eventID, person);
+        if (session && Date.parse(session.beginsAt) < Date.now() + DAY) {
+          const code = 'CANCEL_EVENT_WITHIN_24_HOURS_ERROR';
+          throw Object.assign(new ServiceError(code), { extensions: { code } });
+        }
+        return remove(bookedSessions, session);
+      },
+      cancelEventRequest(_root, { input }: { input: { id: string; reason?: string | null } }, request) {
+        const person = getPerson(request);
+        checkText(input.reason);
+        const { sessionRequests } = request.world;
+        return remove(sessionRequests, findOwn(sessionRequests, input.id, person));
+      },
+    },
+  },
+};

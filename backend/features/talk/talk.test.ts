@@ -1,0 +1,215 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+
+import texts from '../../../src/localisation/catalogues/en-GB/talk.json';
+import { startBackend } from '../../server';
+import { createWorld, type TestWorld } from '../../testing';
+import { createSession } from './bookedSession';
+import { getFreeTimes, type TimeSlot } from './diary';
+import { createManyPractitioners } from './manyPractitioners';
+import { practitioners } from './profiles';
+
+const HOUR = 60 * 60 * 1000;
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let world: TestWorld;
+
+beforeAll(async () => {
+  backend = await startBackend({ port: 0 });
+});
+afterAll(() => backend.stop());
+beforeEach(async () => {
+  world = await createWorld(backend.origin);
+});
+
+const signIn = async (email: string, password: string) => {
+  const send = async (path: string, query: string, variables = {}, token = '') => {
+    const response = await fetch(`${backend.origin}${path}`, {
+      method: 'POST',
+      headers: { 'user-agent': world.userAgent('test'), 'x-api-key': token },
+      body: JSON.stringify({ query, variables }),
+    });
+    return response.json();
+  };
+  const { data } = await send(
+    '/graphql',
+    `mutation { login(email: "${email}", password: "${password}", groupId: "organisation-harbourpine") { token } }`,
+  );
+  return async (query: string, variables = {}) => {
+    const { data: answer, errors } = await send('/gateway', query, variables, data.login.token);
+    return errors ? { error: errors[0].message, code: errors[0].extensions?.code } : answer;
+  };
+};
+
+type Ask = Awaited<ReturnType<typeof signIn>>;
+
+const signInAsMaya = () => signIn('maya@harbourpine.example', 'calm-waters-7');
+const signInAsJonas = () => signIn('jonas@harbourpine.example', 'quiet-forest-3');
+
+const findPeople = async (ask: Ask, filter: object, after?: string) => {
+  const { practitioners: found } = await ask(
+    `query ($filter: PractitionerFilter, $after: String) {
+      practitioners(first: 15, after: $after, filter: $filter) {
+        pageInfo { hasNextPage } edges { cursor node { firstName } }
+      }
+    }`,
+    { filter, after },
+  );
+  return found;
+};
+
+const getTimes = async (ask: Ask, id: string): Promise<TimeSlot[]> => {
+  const { practitioner } = await ask(`{ practitioner(id: "${id}") { availability { times { start end } } } }`);
+  return practitioner.availability.times;
+};
+
+const book = (ask: Ask, practitionerId: string, slot?: TimeSlot) =>
+  ask('mutation ($input: PractitionerRequestInput!) { practitionerRequest(input: $input) }', {
+    input: { practitionerId, message: '', ...slot },
+  });
+
+/** What Maya has, whoever asks. */
+const getBooked = async (ask: Ask) => {
+  const { tevoliEvents, tevoliEventRequests } = await ask(`{
+    tevoliEvents(tevoliUserId: "person-maya") { edges { node { id beginsAt userProfile { firstName } } } }
+    tevoliEventRequests(tevoliUserId: "person-maya") { edges { node { id preferredPractitioner { firstName } } } }
+  }`);
+  return { sessions: tevoliEvents.edges, requests: tevoliEventRequests.edges };
+};
+
+const cancel = (ask: Ask, id: string) =>
+  ask('mutation ($input: CancelEventInput!) { cancelEvent(input: $input) }', { input: { eventID: id } });
+
+const countRemaining = async (ask: Ask) =>
+  (await ask('{ tevoliUserSessionLimits { amountRemaining } }')).tevoliUserSessionLimits.amountRemaining;
+
+test('what is booked is gone for everybody, and free again once it is cancelled', async () => {
+  const maya = await signInAsMaya();
+  const jonas = await signInAsJonas();
+  const remaining = await countRemaining(maya);
+  const times = await getTimes(maya, 'claire-beausoleil');
+  // A later one, which can still be cancelled.
+  const slot = times[20]!;
+
+  expect(await book(maya, 'claire-beausoleil', slot)).toEqual({ practitionerRequest: true });
+  expect(await getTimes(jonas, 'claire-beausoleil')).toEqual(times.filter((time) => time !== slot));
+  expect(await book(jonas, 'claire-beausoleil', slot)).toMatchObject({ error: 'TIME_NOT_AVAILABLE' });
+  expect(await countRemaining(maya)).toBe(remaining - 1);
+  const { sessions } = await getBooked(maya);
+  expect(sessions).toMatchObject([{ node: { beginsAt: slot.start, userProfile: { firstName: 'Claire' } } }]);
+
+  const { id } = sessions[0].node;
+  expect((await getBooked(jonas)).sessions).toEqual([]);
+  expect(await cancel(jonas, id)).toEqual({ cancelEvent: false });
+  expect(await cancel(maya, id)).toEqual({ cancelEvent: true });
+  expect(await getTimes(maya, 'claire-beausoleil')).toEqual(times);
+  expect(await countRemaining(maya)).toBe(remaining);
+});
+
+test('a session within 24 hours stays, and a request can always be withdrawn', async () => {
+  const session = createSession({
+    personId: 'person-maya',
+    practitionerId: 'ines-carvalho',
+    beginsAt: new Date(Date.now() + 23 * HOUR).toISOString(),
+  });
+  await world.change({ bookedSessions: [session] });
+  const maya = await signInAsMaya();
+  const code = 'CANCEL_EVENT_WITHIN_24_HOURS_ERROR';
+  expect(await cancel(maya, session.id)).toEqual({ error: code, code });
+
+  await book(maya, 'gethin-rowlands');
+  const { sessions, requests } = await getBooked(maya);
+  expect(sessions).toHaveLength(1);
+  expect(requests).toMatchObject([{ node: { preferredPractitioner: { firstName: 'Gethin' } } }]);
+  const withdrawn = await maya(`mutation { cancelEventRequest(input: { id: "${requests[0].node.id}" }) }`);
+  expect(withdrawn).toEqual({ cancelEventRequest: true });
+  expect((await getBooked(maya)).requests).toEqual([]);
+});
+
+test('people are found where they may work, page by page', async () => {
+  const ask = await signInAsMaya();
+  const ids: string[] = [];
+  for (const length of [15, 15, 6]) {
+    const { edges, pageInfo } = await findPeople(ask, { country: 'United Kingdom' }, ids.at(-1));
+    expect(edges).toHaveLength(length);
+    expect(pageInfo.hasNextPage).toBe(length === 15);
+    ids.push(...edges.map(({ cursor }: { cursor: string }) => cursor));
+  }
+  expect(new Set(ids).size).toBe(36);
+
+  const where = {
+    languages: { in: [] },
+    userUserProfileDetailConnects: { and: { areasOfExpertise: { in: ['anxiety'] } } },
+  };
+  const ontario = await findPeople(ask, { country: 'Canada', state: 'Ontario', where });
+  // Kenji lives elsewhere, but a coach needs no licence.
+  const names = ['Claire', 'Jasleen', 'Graham', 'Kenji'];
+  expect(ontario.edges).toMatchObject(names.map((firstName) => ({ node: { firstName } })));
+  const { practitionerFilters } = await ask(`{
+    practitionerFilters(types: [THERAPIST, COACH], country: "Canada", state: "Quebec") { languages { name } }
+  }`);
+  expect(practitionerFilters.languages).toEqual([{ name: 'en' }, { name: 'fr' }, { name: 'ja' }]);
+});
+
+test.each([
+  ['Europe/London', '2027-03-20T12:00:00Z'],
+  ['America/New_York', '2026-10-20T12:00:00Z'],
+  ['Australia/Sydney', '2027-03-20T12:00:00Z'],
+  ['Asia/Dubai', '2026-12-23T23:00:00Z'],
+])('in %s work begins and ends at the same hours all year', (timeZone, now) => {
+  const practitioner = { ...practitioners[0]!, timeZone };
+  const [from, until] = practitioner.workingHours;
+  const times = getFreeTimes(practitioner, [], Date.parse(now));
+  const clock = new Intl.DateTimeFormat('en-GB', { timeZone, hour: 'numeric', weekday: 'short' });
+  const shown = times.map(({ start }) => {
+    const parts = clock.formatToParts(Date.parse(start));
+    return { hour: Number(parts.find(({ type }) => type === 'hour')!.value), day: parts[0]!.value };
+  });
+  expect(Math.min(...shown.map(({ hour }) => hour))).toBe(from);
+  expect(Math.max(...shown.map(({ hour }) => hour))).toBe(until - 1);
+  expect([...new Set(shown.map(({ day }) => day))].toSorted()).toEqual(['Mon', 'Thu', 'Tue', 'Wed']);
+  expect(Date.parse(times.at(-1)!.start) - Date.parse(now)).toBeGreaterThan(8 * 7 * 24 * HOUR);
+});
+
+test('on whatever day one looks, Claire has a second time on each day that she can be booked', () => {
+  const claire = practitioners.find(({ id }) => id === 'claire-beausoleil')!;
+  for (let day = 1; day <= 77; day++) {
+    const afterTomorrow = new Date(Date.UTC(2028, 0, day + 2)).toISOString();
+    const dates = getFreeTimes(claire, [], Date.UTC(2028, 0, day, 12))
+      .filter(({ start }) => start > afterTomorrow)
+      .map(({ start }) => start.slice(0, 10));
+    expect(dates.filter((date) => dates.indexOf(date) === dates.lastIndexOf(date))).toEqual([]);
+  }
+});
+
+test('every profile is complete, and the app has its texts', () => {
+  const { specialities, practitioner_profile: profile } = texts;
+  for (const { id, portrait, answers, profession, workingDays, ...person } of practitioners) {
+    const names = [...person.approaches, ...person.areasOfExpertise, ...person.clientGroups];
+    expect(Object.keys(specialities)).toEqual(expect.arrayContaining(names));
+    expect(Object.keys(profile.professions)).toContain(profession);
+    expect(answers).toHaveLength(4);
+    expect(workingDays).not.toContain(-1);
+    if (portrait) expect([id, existsSync(join(__dirname, 'portraits', portrait))]).toEqual([id, true]);
+  }
+  const many = createManyPractitioners();
+  expect(new Set(many.map(({ id }) => id)).size).toBe(300);
+  expect(new Set(many.map(({ firstName, lastName }) => `${firstName} ${lastName}`)).size).toBe(300);
+});
+
+test('the links of a session lead to its lobby, and to no other', async () => {
+  const session = createSession({
+    personId: 'person-maya',
+    practitionerId: 'ines-carvalho',
+    beginsAt: new Date().toISOString(),
+  });
+  await world.change({ bookedSessions: [session] });
+  const open = async (path: string) => {
+    const response = await fetch(`${backend.origin}${path}`, { headers: { 'user-agent': world.userAgent('test') } });
+    return response.text();
+  };
+  const { externalRef, password } = session;
+  expect(await open(`/meet/tevoli/lobby/m/${externalRef}/${password}`)).toContain('Ines Carvalho');
+  expect(await open(`/meet/quorvel/tevoli/s/lobby/${externalRef}/wrong`)).toContain('No such meeting');
+  expect(await open('/support/en/article/506cb9')).toContain('Booking a session in Talk');
+});

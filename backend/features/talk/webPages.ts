@@ -1,0 +1,45 @@
+import { escapeHtml, sendPage } from '../../html';
+import type { Service } from '../../http';
+import type { Feature } from '../feature';
+import { findPractitioner } from './sessions';
+
+/** The link of every lobby ends in the two parts that let a guest in. */
+const receiveGuest: Service = (world, request, response, path) => {
+  const [externalRef, password] = path.split('/').slice(-2);
+  const session = world.bookedSessions.find(
+    (one) => one.externalRef && one.externalRef === externalRef && one.password === password,
+  );
+  if (!session) {
+    sendPage(response, 'No such meeting', '<h1>No such meeting</h1><p>This link leads to no booked session.</p>');
+    return;
+  }
+  if (request.method === 'POST') session.preparation = 'complete';
+  const { firstName, lastName } = findPractitioner(world, session.practitionerId);
+  const title = `Your session with ${firstName} ${lastName}`;
+  const questions =
+    session.preparation === 'incomplete'
+      ? '<form method="post"><button>I’ve answered the questions for my preparation</button></form>'
+      : '';
+  const body = `<h1>${escapeHtml(title)}</h1><p>You’re in the lobby. The call would begin here.</p>${questions}`;
+  sendPage(response, title, body);
+};
+
+const ARTICLE = '/en/article/506cb9';
+
+const support: Service = (_world, _request, response, path) => {
+  if (path === ARTICLE) {
+    const title = 'Booking a session in Talk';
+    sendPage(
+      response,
+      title,
+      `<p><a href="/support">Help Center</a></p><h1>${title}</h1>
+<p>Choose a free time to book at once. If there is none, send a request, and your practitioner writes to you.</p>
+<p>You can cancel until 24 hours before a session begins.</p>`,
+    );
+  } else {
+    const title = 'Tevoli Help Center';
+    sendPage(response, title, `<h1>${title}</h1><p><a href="/support${ARTICLE}">Booking a session in Talk</a></p>`);
+  }
+};
+
+export const webPages: Feature = { paths: { '/meet': receiveGuest, '/support': support } };

@@ -1,0 +1,26 @@
+import { type Journey, watchScreens } from './watchScreens';
+
+/** Opens a short and pauses it, so that its controls stay. */
+const open = async ({ page, openSignedIn }: Journey, slug: string) => {
+  await openSignedIn();
+  await page.goto(`/shorts/${slug}`);
+  await page.getByRole('button', { name: 'pause' }).click();
+};
+
+watchScreens({
+  'For the ten minutes before something': (journey) => open(journey, 'the-ten-minutes-before'),
+  'Five things you can see': (journey) => open(journey, 'five-things-you-can-see'),
+  'A shallow brook runs over pebbles': async (journey) => {
+    await open(journey, 'down-by-the-brook');
+    await journey.page.getByRole('button', { name: 'Switch to transcript' }).click();
+  },
+  'File unable to be played': async ({ page, openSignedIn, expectedErrors }) => {
+    expectedErrors.push(/404|playback failed/);
+    await openSignedIn();
+    await page.goto('/shorts/snow-before-morning');
+  },
+  "Sorry, there's been an error": async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await page.goto('/shorts/no-such-short');
+  },
+});

@@ -1,0 +1,173 @@
+import type { Page } from '@playwright/test';
+
+import type { TestWorld } from '../backend/testing';
+import { expect, test } from './journey';
+
+/** Waits until some seconds have been played. */
+const play = (page: Page) => expect(page.getByRole('progressbar', { name: /is 0:0[3-9] of/ })).toBeVisible();
+
+/** What the service was told of the time that somebody spent with a short. */
+const getActivities = async (world: TestWorld) =>
+  (await world.journal()).flatMap((entry) =>
+    entry.kind === 'request' && entry.operation === 'LogToolActivity' ? [entry.variables] : [],
+  );
+
+/** Without the waits for data, which a busy machine has more of. */
+const getEvents = async (world: TestWorld) =>
+  (await world.journal()).flatMap((entry) =>
+    entry.kind === 'event' && /^(tool|media)-(?!playback-buffer)/.test(entry.name) ? [entry.name] : [],
+  );
+
+test('a short opened by its link is heard to its end, and only what was heard is counted', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await page.goto('/shorts/one-bell?utm_medium=shared_content');
+  await play(page);
+  await page.getByRole('button', { name: 'pause' }).click();
+  await page.waitForTimeout(4000);
+  await page.getByRole('button', { name: 'play', exact: true }).click();
+  await page.getByRole('button', { name: 'replay' }).click();
+  await page.getByRole('button', { name: 'Close media player' }).click();
+  await expect(page.getByText('Hello, Maya')).toBeVisible();
+
+  await expect
+    .poll(() => getEvents(world))
+    .toEqual([
+      'tool-play-clicked',
+      'media-playback-started',
+      'tool-pause-clicked',
+      'media-playback-paused',
+      'tool-play-clicked',
+      'media-playback-resumed',
+      'tool-track-end-reached',
+      'media-playback-ended',
+      'tool-replay-clicked',
+      'media-session-closed',
+      'tool-closed',
+    ]);
+  const activities = await getActivities(world);
+  expect(activities).toMatchObject([
+    { toolActivityEvent: 'TOOL_PLAYED', replays: 0, exploreCategoryId: 'category-meditate', categoryId: null },
+    { toolActivityEvent: 'TOOL_COMPLETED', replays: 0 },
+    { toolActivityEvent: 'TOOL_PLAYED', replays: 0 },
+    { toolActivityEvent: 'TOOL_PLAYED', replays: 1, seconds: 0 },
+  ]);
+  const [beforePause, completed, played] = activities.map(({ seconds }) => Number(seconds));
+  expect(played).toBe(completed);
+  expect(Math.abs(beforePause! + completed! - 10)).toBeLessThanOrEqual(1);
+  expect(new Set(activities.map(({ toolSessionId }) => toolSessionId)).size).toBe(1);
+  expect(await world.journal()).toContainEqual(
+    expect.objectContaining({
+      operation: 'LogEvent',
+      variables: {
+        input: {
+          eventName: 'SHARED_CONTENT_VIEWED',
+          eventProperties: { toolId: 'short-one-bell', category: 'meditate' },
+          brazeProperties: { toolId: 'short-one-bell', category: 'meditate' },
+        },
+      },
+    }),
+  );
+});
+
+test('a video is seen to its end, with a look at its transcript', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  // It has no stream.
+  expectedErrors.push(/404/);
+  await openSignedIn();
+  await page.goto('/shorts/drop-your-shoulders');
+  await play(page);
+  await page.getByRole('button', { name: 'Switch to transcript' }).click();
+  await page.getByRole('button', { name: 'Close', exact: true }).click();
+
+  const bar = page.getByTestId('media-progress-bar');
+  const { width = 0, height = 0 } = (await bar.boundingBox()) ?? {};
+  await bar.click({ position: { x: width * 0.95, y: height / 2 } });
+  await page.getByRole('button', { name: 'play', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'replay' })).toBeVisible();
+
+  await expect
+    .poll(() => getEvents(world))
+    .toEqual([
+      'media-load-fallback-to-non-HLS',
+      'tool-play-clicked',
+      'media-playback-started',
+      'media-transcript-opened',
+      'tool-pause-clicked',
+      'media-playback-paused',
+      'tool-transcript-switch-clicked',
+      'media-transcript-closed',
+      'media-playback-seek-started',
+      'media-playback-seek-completed',
+      'tool-play-clicked',
+      'media-playback-resumed',
+      'tool-track-end-reached',
+      'media-playback-ended',
+    ]);
+  const activities = await getActivities(world);
+  expect(activities.map(({ toolActivityEvent }) => toolActivityEvent)).toEqual([
+    'TOOL_PLAYED',
+    'TOOL_COMPLETED',
+    'TOOL_PLAYED',
+  ]);
+  for (const { seconds } of activities) expect(seconds).toBeLessThan(10);
+});
+
+test('a short plays although the token that is known for it has run out', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/403|playback failed/);
+  await openSignedIn();
+  await page.goto('/shorts/ten-bells');
+  await play(page);
+
+  await world.setFaults(
+    { endpoint: 'media', refuseToken: true, times: 1 },
+    { operation: 'ToolsPlayerScreen', slow: 2000 },
+  );
+  await page.goto('/shorts/ten-bells');
+  await play(page);
+  const journal = await world.journal();
+  expect(journal).toContainEqual(expect.objectContaining({ errors: ['The asset token is refused.'] }));
+  expect(journal).not.toContainEqual(expect.objectContaining({ kind: 'report' }));
+});
+
+test('a short that fails says so, is reported, and leaves a way on', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/404|playback failed/);
+  await openSignedIn();
+  await page.goto('/shorts/snow-before-morning');
+  await expect(page.getByText('File unable to be played')).toBeVisible();
+  await page.getByRole('button', { name: 'Close media player' }).click();
+  await expect(page.getByText('Hello, Maya')).toBeVisible();
+  await expect
+    .poll(async () => (await world.journal()).filter(({ kind }) => kind === 'report'))
+    .toMatchObject([{ message: 'playback failed', tags: { source: expect.stringMatching(/snow\.mp3$/) } }]);
+
+  await page.goto('/shorts/no-such-short');
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(page.getByText('Hello, Maya')).toBeVisible();
+});
+
+test("today's daily boost opens by its link, and closing it leads Home", async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await page.goto('/shorts/daily-boost');
+  await expect(page.getByText('What would make today good?')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'favourite' })).toBeHidden();
+  await page.getByRole('button', { name: 'Close media player' }).click();
+  await expect(page.getByText('Hello, Maya')).toBeVisible();
+});

@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+
+import { useAnnounceAlert } from '@/design/accessibility';
+import { Button } from '@/design/Button';
+import PaddedContentContainer from '@/design/ContentContainer';
+import { BodyText } from '@/design/text';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+interface Props {
+  title?: string;
+  onNavigateBack?: () => unknown;
+}
+
+/** In place of a whole screen that failed, with a way back where there is one. */
+export const ErrorView = ({ title, onNavigateBack }: Props) => {
+  const { t } = useTranslation(['shared', 'navigation']);
+  const message = title || t('errors.messages.generic');
+  useAnnounceAlert(message);
+
+  return (
+    <PaddedContentContainer fillParent style={styles.centred}>
+      <BodyText accessibilityRole="alert" align="center" sizes={[FontSizes.fontSize24]} style={styles.title}>
+        {message}
+      </BodyText>
+      {onNavigateBack && (
+        <Button onPress={() => onNavigateBack()} title={t('navigation:header.back_button.a11y_label')} />
+      )}
+    </PaddedContentContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  title: { marginBottom: 32 },
+});

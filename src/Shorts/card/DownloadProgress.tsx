@@ -1,0 +1,48 @@
+import { Circle, Svg } from 'react-native-svg';
+
+import { Touchable } from '@/design/pressables';
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+
+const RADIUS = 40;
+const CIRCUMFERENCE = 2 * Math.PI * RADIUS;
+
+interface Props {
+  /** In bytes, as the next. */
+  received: number;
+  total: number;
+  width?: number;
+  height?: number;
+  testID?: string;
+}
+
+export const DownloadProgress = ({ received, total, width = 24, height = 24, testID }: Props) => {
+  const { t } = useTranslation('shorts');
+  const { border, primary } = useTheme().colors;
+  const fraction = received && total ? received / total : 0;
+  // Begins at the top.
+  const circle = { cx: 50, cy: 50, r: RADIUS, fill: 'none', strokeWidth: 10, transform: 'rotate(-90 50 50)' };
+
+  return (
+    <Touchable
+      accessibilityLabel={t('short_card_buttons.download_button.a11y_label')}
+      accessibilityRole="progressbar"
+      activeOpacity={0}
+      aria-valuemax={100}
+      aria-valuemin={0}
+      aria-valuenow={Math.round(fraction * 100)}
+      focusable={false}
+      testID={testID}
+    >
+      <Svg height={height} viewBox="0 0 100 100" width={width}>
+        <Circle {...circle} stroke={border.secondary} />
+        <Circle
+          {...circle}
+          stroke={primary}
+          strokeDasharray={CIRCUMFERENCE}
+          strokeDashoffset={CIRCUMFERENCE * (1 - fraction)}
+        />
+      </Svg>
+    </Touchable>
+  );
+};

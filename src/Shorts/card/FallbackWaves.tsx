@@ -1,0 +1,60 @@
+import { createTable } from '@/design/contentCategories/createTable';
+import {
+  Waves1,
+  Waves10,
+  Waves11,
+  Waves12,
+  Waves2,
+  Waves3,
+  Waves4,
+  Waves5,
+  Waves6,
+  Waves7,
+  Waves8,
+  Waves9,
+} from '@/design/icons';
+import { DynamicIcon } from '@/design/icons/DynamicIcon';
+import { NUMBER_OF_WAVE_PERMUTATIONS } from '@/design/loaders';
+import { staticPalette } from '@/design/tokens';
+
+const waves = [Waves1, Waves2, Waves3, Waves4, Waves5, Waves6, Waves7, Waves8, Waves9, Waves10, Waves11, Waves12];
+
+/** The same for the same title. */
+export const getWaves = (title?: string | null) => waves[(title?.length ?? 10) % NUMBER_OF_WAVE_PERMUTATIONS] ?? Waves1;
+
+const { aqua, blue, green, orange, pink, purple, yellow } = staticPalette;
+
+const toColors = (primaryColor: string, secondaryColor: string, tertiaryColor: string) => ({
+  primaryColor,
+  secondaryColor,
+  tertiaryColor,
+});
+
+const standardColors = toColors(orange.orange5, orange.orange4, orange.orange1);
+
+const waveColors = createTable({
+  Aqua: toColors(aqua.aqua7, aqua.aqua6, aqua.aqua1),
+  Blue: toColors(blue.blue7, blue.blue6, blue.blue1),
+  Green: toColors(green.green7, green.green6, green.green1),
+  Pink: toColors(pink.pink7, pink.pink6, pink.pink1),
+  Purple: toColors(purple.purple7, purple.purple6, purple.purple1),
+  Yellow: toColors(yellow.yellow5, yellow.yellow4, yellow.yellow1),
+});
+
+export const getWaveColors = (colourTheme?: string | null) => waveColors[colourTheme ?? ''] ?? standardColors;
+
+interface Props {
+  title?: string | null;
+  colourTheme?: string | null;
+}
+
+/** Stands where a card has no picture. */
+export const FallbackWaves = ({ title, colourTheme }: Props) => (
+  <DynamicIcon
+    Icon={getWaves(title)}
+    {...getWaveColors(colourTheme)}
+    height="100%"
+    preserveAspectRatio="xMidYMid slice"
+    width="100%"
+  />
+);

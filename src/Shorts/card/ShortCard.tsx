@@ -1,0 +1,126 @@
+import { StyleSheet, View } from 'react-native';
+
+import { BodyText } from '@/design/text';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import type { ShortTool } from '../downloads/ShortTool';
+import {
+  BottomDetails,
+  Card,
+  CardContentContainer,
+  CardDescriptionSeparator,
+  CardImageContainer,
+  CardMediaTypeIcon,
+  CardTitle,
+  type CardVariant,
+  CategoryContent,
+  InnerDetailsText,
+  InnerDetailTiming,
+} from './cardPieces';
+import { CardPicture } from './CardPicture';
+import { DownloadButton } from './DownloadButton';
+import { DownloadProgress } from './DownloadProgress';
+import { PlayShortButton } from './PlayShortButton';
+import { getToolMediaTypeIcon } from './toolTypes';
+
+interface ShortCardProps<Tool extends ShortTool> {
+  tool: Tool;
+  /** That of the list's query. Without it there are waves in place of the picture. */
+  assetToken?: string | null;
+  onNavigateItem: (tool: Tool) => void;
+  showDescription?: boolean;
+  showCategory?: boolean;
+  enforceMinimumWidth?: boolean;
+  variant?: CardVariant;
+  downloading?: boolean | null;
+  /** In bytes, as the next. */
+  received?: number | null;
+  total?: number | null;
+  /** Called when a download was removed. */
+  updateDownloads?: () => void;
+}
+
+const Details = ({ tool, showCategory, variant }: { tool: ShortTool; showCategory: boolean; variant: CardVariant }) => {
+  const { t } = useTranslation('shorts');
+  const { estimatedMins, exploreCategory, mediaType } = tool;
+  const MediaTypeIcon = getToolMediaTypeIcon(mediaType?.value);
+  const category = showCategory && exploreCategory?.topLevelCategory?.title;
+
+  return (
+    <View accessibilityRole="text" accessible style={styles.details}>
+      {MediaTypeIcon && (
+        <CardMediaTypeIcon
+          Icon={MediaTypeIcon}
+          accessibilityLabel={t(`short_card.media_type.${mediaType?.value === 'video' ? 'video' : 'audio'}`)}
+        />
+      )}
+      {typeof estimatedMins === 'number' && (
+        <InnerDetailTiming>{t('short_card.duration', { duration: estimatedMins })}</InnerDetailTiming>
+      )}
+      {category && (
+        <CategoryContent>
+          <CardDescriptionSeparator variant={variant} />
+          <InnerDetailsText style={styles.category}>{category}</InnerDetailsText>
+        </CategoryContent>
+      )}
+    </View>
+  );
+};
+
+/** The tile of a short in every list of the app. */
+export const ShortCard = <Tool extends ShortTool>({
+  tool,
+  assetToken,
+  onNavigateItem,
+  showDescription = false,
+  showCategory = false,
+  enforceMinimumWidth = true,
+  variant = 'vertical',
+  downloading = false,
+  received = 0,
+  total = 0,
+  updateDownloads,
+}: ShortCardProps<Tool>) => {
+  const open = () => onNavigateItem(tool);
+  const description = showDescription && (tool.html || tool.summary);
+
+  return (
+    <Card enforceMinimumWidth={enforceMinimumWidth} onPress={open} testID="short-card" variant={variant}>
+      <CardImageContainer enforceMinimumWidth={enforceMinimumWidth} variant={variant}>
+        <CardPicture assetToken={assetToken} tool={tool} variant={variant} />
+        <PlayShortButton accessibilityHint={tool.title ?? ''} onPress={open} />
+      </CardImageContainer>
+      <CardContentContainer variant={variant}>
+        <View accessibilityRole="text" accessible style={styles.texts}>
+          <CardTitle numberOfLines={variant === 'horizontal' ? 2 : undefined}>{tool.title}</CardTitle>
+          {description && (
+            <BodyText sizes={[FontSizes.fontSize12]} style={styles.description}>
+              {description}
+            </BodyText>
+          )}
+        </View>
+        <BottomDetails variant={variant}>
+          <Details showCategory={showCategory} tool={tool} variant={variant} />
+          {variant === 'vertical' && (
+            <View style={styles.download}>
+              {!downloading && <DownloadButton assetToken={assetToken} tool={tool} updateDownloads={updateDownloads} />}
+              {downloading && received && total ? (
+                <DownloadProgress height={14} received={received} total={total} width={14} />
+              ) : null}
+            </View>
+          )}
+        </BottomDetails>
+      </CardContentContainer>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  // Large text breaks within a word before it leaves the card.
+  texts: { maxWidth: '100%' },
+  description: { marginTop: 6 },
+  details: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4, maxWidth: '100%' },
+  category: { flexShrink: 1, textTransform: 'uppercase' },
+  download: { width: 15, height: 15, marginLeft: 10 },
+});

@@ -1,0 +1,161 @@
+import { Image, type ImageProps, StyleSheet, View, type ViewProps } from 'react-native';
+
+import { HideAccessibilityElements } from '@/design/accessibility';
+import type { Icon } from '@/design/icons';
+import { DynamicIcon } from '@/design/icons/DynamicIcon';
+import { CONTENT_CARD_IMAGE_WIDTH, CONTENT_CARD_IMAGE_WIDTH_TABLET } from '@/design/loaders';
+import { PressableScale, type PressableScaleProps } from '@/design/pressables';
+import { useRespondToMinDimension } from '@/design/responsive';
+import { BodyText, HeadingText, type ResponsiveTextProps } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+
+export type CardVariant = 'vertical' | 'horizontal' | 'chat';
+
+interface Layout {
+  /** A picture above the text, a small one beside it, or a panel of the coach's conversation. */
+  variant?: CardVariant;
+}
+
+interface Width {
+  /** Keeps a carousel's cards from shrinking. */
+  enforceMinimumWidth?: boolean;
+}
+
+const useMinimumWidth = (isEnforced: boolean) => {
+  const minWidth = useRespondToMinDimension(CONTENT_CARD_IMAGE_WIDTH, { S: CONTENT_CARD_IMAGE_WIDTH_TABLET });
+  return isEnforced && { minWidth };
+};
+
+type CardProps = Pick<PressableScaleProps, 'children' | 'onPress' | 'testID'> & Layout & Width;
+
+/** The frame. Screen readers pass over it to the text and the buttons, one of which does the same. */
+export const Card = ({ variant = 'vertical', enforceMinimumWidth = false, ...props }: CardProps) => (
+  <PressableScale
+    {...props}
+    accessible={false}
+    outerStyle={styles.filling}
+    style={[variant === 'horizontal' && styles.row, useMinimumWidth(enforceMinimumWidth)]}
+  />
+);
+
+export const CardImageContainer = ({
+  variant = 'vertical',
+  enforceMinimumWidth = false,
+  style,
+  ...props
+}: ViewProps & Layout & Width) => {
+  const { border, boxShadow } = useTheme().colors;
+  const maxWidth = useRespondToMinDimension<number | undefined>(undefined, { S: 130 });
+  const minimumWidth = useMinimumWidth(enforceMinimumWidth && variant !== 'horizontal');
+
+  return (
+    <View
+      {...props}
+      style={[
+        styles.picture,
+        variant === 'horizontal' ? styles.smallPicture : styles.widePicture,
+        corners[variant],
+        // The coach's picture and the panel below it are one.
+        variant !== 'chat' && {
+          maxWidth,
+          borderWidth: 1,
+          borderColor: border.secondary,
+          boxShadow: `0 8px 8px ${boxShadow}`,
+        },
+        minimumWidth,
+        style,
+      ]}
+    />
+  );
+};
+
+export const CardImage = ({ variant = 'vertical', style, ...props }: ImageProps & Layout) => (
+  <Image {...props} resizeMode="cover" style={[StyleSheet.absoluteFill, corners[variant], style]} />
+);
+
+export const FallbackWavesContainer = ({ variant = 'vertical', style, ...props }: ViewProps & Layout) => (
+  <HideAccessibilityElements {...props} style={[StyleSheet.absoluteFill, styles.cut, corners[variant], style]} />
+);
+
+interface CardContentContainerProps extends ViewProps, Layout {
+  centerAlign?: boolean;
+  fillHeight?: boolean;
+}
+
+export const CardContentContainer = ({
+  variant = 'vertical',
+  centerAlign = false,
+  fillHeight = true,
+  style,
+  ...props
+}: CardContentContainerProps) => {
+  const { card } = useTheme().colors.background;
+
+  return (
+    <View
+      {...props}
+      style={[
+        styles.content,
+        centerAlign && styles.centred,
+        fillHeight && styles.filling,
+        variant === 'horizontal' && styles.beside,
+        variant === 'chat' && [styles.panel, { backgroundColor: card }],
+        style,
+      ]}
+    />
+  );
+};
+
+export const CardTitle = (props: ResponsiveTextProps) => (
+  <HeadingText sizes={sizes.title} weight={useTheme().typography.fontWeights.semiBold} {...props} />
+);
+
+export const BottomDetails = ({ variant = 'vertical', style, ...props }: ViewProps & Layout) => (
+  <View {...props} style={[styles.details, { marginTop: variant === 'horizontal' ? 8 : 10 }, style]} />
+);
+
+export const CardMediaTypeIcon = ({ Icon, accessibilityLabel }: { Icon: Icon; accessibilityLabel: string }) => (
+  <View accessibilityLabel={accessibilityLabel} accessibilityRole="image">
+    <DynamicIcon Icon={Icon} height={14} primaryColor={useTheme().colors.text.secondary} width={14} />
+  </View>
+);
+
+export const InnerDetailTiming = (props: ResponsiveTextProps) => <BodyText sizes={sizes.timing} {...props} />;
+
+export const InnerDetailsText = (props: ResponsiveTextProps) => <BodyText sizes={sizes.detail} {...props} />;
+
+export const CardDescriptionSeparator = ({ variant }: Layout) => (
+  <BodyText aria-hidden sizes={variant === 'horizontal' ? sizes.timing : sizes.detail}>
+    •
+  </BodyText>
+);
+
+export const CategoryContent = (props: ViewProps) => <View {...props} style={[styles.category, props.style]} />;
+
+const sizes = {
+  title: [FontSizes.fontSize14],
+  timing: [FontSizes.fontSize12],
+  detail: [FontSizes.fontSize10],
+};
+
+const corners = StyleSheet.create({
+  vertical: { borderRadius: 12 },
+  horizontal: { borderRadius: 8 },
+  chat: { borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+});
+
+const styles = StyleSheet.create({
+  filling: { flexGrow: 1 },
+  row: { flexDirection: 'row' },
+  picture: { alignItems: 'center', justifyContent: 'center' },
+  widePicture: { width: '100%', minHeight: 90, aspectRatio: 16 / 9 },
+  smallPicture: { width: '25%', height: 80, marginRight: 20 },
+  cut: { overflow: 'hidden' },
+  content: { alignItems: 'flex-start', justifyContent: 'space-between', paddingTop: 12 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  beside: { flex: 1, justifyContent: 'center' },
+  panel: { padding: 12, borderBottomLeftRadius: 12, borderBottomRightRadius: 12 },
+  details: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  category: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
+});

@@ -1,0 +1,22 @@
+import { useSyncExternalStore } from 'react';
+
+import { i18n } from '@/localisation';
+import type { NetworkState } from '@/platform/contract';
+import { dialogs } from '@/platform/dialogs';
+import { network } from '@/platform/network';
+
+export const isConnectionExpensive = ({ type, details }: NetworkState) =>
+  type === 'cellular' || type === 'bluetooth' || details?.isConnectionExpensive === true;
+
+/** Asks before it lets the press through. */
+export const withDataWarningConfirmation = (onPress: () => void) => () =>
+  dialogs.alert(i18n.t('shared:download_using_data_alert.title'), i18n.t('shared:download_using_data_alert.body'), [
+    { text: i18n.t('shared:download_using_data_alert.cancel_button.label'), style: 'cancel' },
+    { text: i18n.t('shared:download_using_data_alert.continue_button.label'), onPress },
+  ]);
+
+/** Asks only while the connection costs money. */
+export const useWithDataWarningConfirmation = () => {
+  const isExpensive = isConnectionExpensive(useSyncExternalStore(network.onChange, network.current));
+  return isExpensive ? withDataWarningConfirmation : (onPress: () => void) => onPress;
+};

@@ -1,0 +1,9 @@
+import { createTable } from '@/design/contentCategories/createTable';
+import { Headphones2, type Icon, Television } from '@/design/icons';
+
+/** How a short is played. */
+export const ToolTypes = { video: 'video', audio: 'audio' } as const;
+
+const toolMediaIcons = createTable<Icon>({ [ToolTypes.video]: Television, [ToolTypes.audio]: Headphones2 });
+
+export const getToolMediaTypeIcon = (mediaType?: string | null) => (mediaType ? toolMediaIcons[mediaType] : undefined);

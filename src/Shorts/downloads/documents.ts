@@ -1,0 +1,35 @@
+import { graphql } from '@/state/graphql';
+
+export const FILE_DOWNLOAD = graphql(`
+  fragment FileDownload on FileDownload @_unmask {
+    __typename
+    id
+    url
+    relativeFilePath
+    mime
+    downloaded
+    downloading
+    error
+    received
+    total
+  }
+`);
+
+export const DOWNLOADED_FILE = graphql(`
+  fragment DownloadedFile on FileDownload @_unmask {
+    __typename
+    relativeFilePath
+  }
+`);
+
+export const START_FILE_DOWNLOAD_MUTATION = graphql(`
+  mutation StartFileDownload($id: String!, $tool: JSON, $url: String!) {
+    startFileDownload(id: $id, tool: $tool, url: $url) @client
+  }
+`);
+
+export const REMOVE_FILE_DOWNLOAD_MUTATION = graphql(`
+  mutation RemoveFileDownload($id: String!, $url: String!) {
+    removeFileDownload(id: $id, url: $url) @client
+  }
+`);

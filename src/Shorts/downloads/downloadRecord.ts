@@ -1,0 +1,54 @@
+import type { ApolloCache, FieldReadFunction } from '@apollo/client';
+import type { ResultOf } from 'gql.tada';
+
+import getUserLocale from '@/localisation/locale/userLocale';
+
+import { FILE_DOWNLOAD } from './documents';
+import { getExtension, getLocalRelativeFilePath } from './localPaths';
+
+type FileDownload = ResultOf<typeof FILE_DOWNLOAD>;
+
+const mimeTypes = new Map([
+  ['.aac', 'audio/aac'],
+  ['.m4a', 'audio/mp4'],
+  ['.mp3', 'audio/mpeg'],
+  ['.mp4', 'video/mp4'],
+  ['.wav', 'audio/wav'],
+  ['.webm', 'video/webm'],
+]);
+
+/** A tool can be downloaded in each language. */
+export const formatFileDownloadId = (toolId: string) => `${toolId}-${getUserLocale()}`;
+
+export const createDownload = (id: string, url: string): FileDownload => ({
+  __typename: 'FileDownload',
+  id,
+  url,
+  relativeFilePath: getLocalRelativeFilePath(url, id),
+  mime: mimeTypes.get(getExtension(url)) ?? null,
+  downloaded: false,
+  downloading: true,
+  error: null,
+  received: 0,
+  total: 0,
+});
+
+const locate = (cache: ApolloCache, id: string) => ({
+  id: cache.identify({ __typename: 'FileDownload', id }),
+  fragment: FILE_DOWNLOAD,
+});
+
+export const readDownload = (cache: ApolloCache, id: string) => cache.readFragment(locate(cache, id));
+
+export const writeDownload = (cache: ApolloCache, download: FileDownload) =>
+  cache.writeFragment({ ...locate(cache, download.id), data: download });
+
+export const updateDownload = (cache: ApolloCache, id: string, changes: Partial<FileDownload>) =>
+  cache.updateFragment(locate(cache, id), (download) => download && { ...download, ...changes });
+
+/** A tool's download is a record of its own, so that a card sees it begin, go on and end. */
+export const readDownloadedMedia: FieldReadFunction = (_kept, { readField, toReference, canRead }) => {
+  const id = readField<string>('id');
+  const download = id && toReference({ __typename: 'FileDownload', id: formatFileDownloadId(id) });
+  return download && canRead(download) ? download : null;
+};

@@ -1,0 +1,195 @@
+import { createServer, type RequestListener, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+
+import { getItem, LocalStoreKey, setItem } from '@/app/localstorage';
+import { i18n } from '@/localisation';
+import { files } from '@/platform/files';
+import { cache, client } from '@/state';
+import { graphql } from '@/state/graphql';
+
+import { REMOVE_FILE_DOWNLOAD_MUTATION, START_FILE_DOWNLOAD_MUTATION } from './documents';
+import { getLocalDownloadPath } from './localPaths';
+import { settleDownloads } from './settleDownloads';
+import { addStoredTool, getStoredTools, removeStoredTool } from './storedTools';
+
+const TOOL_ON_CARD = graphql(`
+  query ToolOnCard {
+    tool(slug: "sleep/rain") {
+      id
+      downloadedMedia @client {
+        id
+        downloaded
+        downloading
+        error
+        received
+        total
+      }
+    }
+  }
+`);
+
+const rain = { __typename: 'Tool' as const, id: 'rain', title: 'Evening rain' };
+const path = getLocalDownloadPath('rain-en-GB.mp3');
+
+let server: Server;
+let answer: RequestListener;
+let requests = 0;
+
+const showCard = () => client.writeQuery({ query: TOOL_ON_CARD, data: { tool: { ...rain, downloadedMedia: null } } });
+const readCard = () => client.readQuery({ query: TOOL_ON_CARD })?.tool?.downloadedMedia;
+
+const start = async () => {
+  const { port } = server.address() as AddressInfo;
+  const url = `http://127.0.0.1:${port}/v1.2/rain.mp3?token=a.b/c`;
+  const { data } = await client.mutate({
+    mutation: START_FILE_DOWNLOAD_MUTATION,
+    variables: { id: 'rain', url, tool: rain },
+  });
+  return data?.startFileDownload;
+};
+
+const remove = async () => {
+  const variables = { id: 'rain', url: '' };
+  return (await client.mutate({ mutation: REMOVE_FILE_DOWNLOAD_MUTATION, variables })).data?.removeFileDownload;
+};
+
+const until = async (isTrue: () => boolean) => {
+  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+
+beforeAll(async () => {
+  await i18n.changeLanguage('en-GB');
+  server = createServer((request, response) => {
+    requests++;
+    answer(request, response);
+  });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+});
+
+afterAll(() => {
+  server.close();
+  server.closeAllConnections();
+});
+
+beforeEach(async () => {
+  await remove();
+  await removeStoredTool('en-GB', 'rain');
+  cache.restore({});
+  showCard();
+  jest.spyOn(console, 'warn').mockImplementation();
+  requests = 0;
+});
+
+test('a whole answer is a download, until it is removed', async () => {
+  answer = (_request, response) => response.end('sound');
+  expect(await start()).toBe(true);
+  expect(readCard()).toMatchObject({ downloading: true, downloaded: false });
+
+  await until(() => readCard()?.downloaded === true);
+  expect(await files.exists(path)).toBe(true);
+  expect(await getStoredTools()).toMatchObject([{ ...rain, downloadedMedia: { downloaded: true } }]);
+  expect(await start()).toBe(false);
+  expect(requests).toBe(1);
+
+  expect(await remove()).toBe(true);
+  expect(readCard()).toMatchObject({ downloading: false, downloaded: false });
+  expect(await files.exists(path)).toBe(false);
+  expect(await remove()).toBe(false);
+});
+
+test.each<[string, RequestListener]>([
+  ['an error page', (_request, response) => response.writeHead(500).end('Sorry')],
+  [
+    'half an answer',
+    (_request, response) => {
+      response.writeHead(200, { 'content-length': 10 });
+      response.write('sound', () => response.destroy());
+    },
+  ],
+])('%s is none, and it can be tried again', async (_name, refuse) => {
+  answer = refuse;
+  await start();
+  await until(() => readCard()?.downloading === false);
+  expect(readCard()).toMatchObject({ downloaded: false, error: expect.any(String) });
+  expect(await files.exists(path)).toBe(false);
+  expect(await getStoredTools()).toEqual([]);
+
+  answer = (_request, response) => response.end('sound');
+  expect(await start()).toBe(true);
+  await until(() => readCard()?.downloaded === true);
+  expect(readCard()?.error).toBeNull();
+});
+
+test('a second press changes nothing, and a removal stops the transfer', async () => {
+  let end = () => undefined as unknown;
+  let isCutOff = false;
+  answer = (request, response) => {
+    request.on('close', () => (isCutOff = true));
+    response.write('sou');
+    end = () => response.end('nd');
+  };
+  await start();
+  await until(() => readCard()?.received === 3);
+  expect(await start()).toBe(true);
+  expect(requests).toBe(1);
+
+  await remove();
+  await until(() => isCutOff);
+  end();
+  expect(readCard()).toMatchObject({ downloading: false, downloaded: false, error: null });
+  expect(await files.exists(path)).toBe(false);
+  expect(await getStoredTools()).toEqual([]);
+});
+
+test('a start ends what the last run left unfinished, and finds the files of older versions', () => {
+  const unfinished = { __typename: 'FileDownload', id: 'rain-en-GB', downloading: true, downloaded: false };
+  const old = {
+    __typename: 'FileDownload',
+    id: 'bells-en-GB',
+    downloaded: true,
+    filePath: '/old/place/bells-en-GB.mp3',
+  };
+  cache.restore({ 'FileDownload:rain-en-GB': unfinished, 'FileDownload:bells-en-GB': old });
+  settleDownloads(cache);
+  expect(cache.extract()).toMatchObject({
+    'FileDownload:rain-en-GB': { downloading: false },
+    'FileDownload:bells-en-GB': { downloaded: true, relativeFilePath: 'bells-en-GB.mp3' },
+  });
+});
+
+test('a download outlives the cache, but not its file', async () => {
+  answer = (_request, response) => response.end('sound');
+  await start();
+  await until(() => readCard()?.downloaded === true);
+  await getStoredTools();
+
+  cache.restore({});
+  settleDownloads(cache);
+  showCard();
+  await until(() => readCard()?.downloaded === true);
+
+  await files.remove(path);
+  settleDownloads(cache);
+  await until(() => readCard()?.downloaded === false);
+  expect(await getStoredTools()).toEqual([]);
+});
+
+test('the list loses no change, keeps other languages and gets over damage', async () => {
+  await setItem(LocalStoreKey.DownloadedTools, JSON.stringify({ 'de-DE': [{ id: 'regen' }] }));
+  await Promise.all([
+    addStoredTool('en-GB', { id: 'rain' }),
+    addStoredTool('en-GB', { id: 'bells' }),
+    addStoredTool('en-GB', { id: 'waves' }),
+    removeStoredTool('en-GB', 'bells'),
+    addStoredTool('en-GB', { id: 'rain' }),
+  ]);
+  expect(JSON.parse((await getItem(LocalStoreKey.DownloadedTools)) ?? '')).toEqual({
+    'de-DE': [{ id: 'regen' }],
+    'en-GB': [{ id: 'rain' }, { id: 'waves' }],
+  });
+
+  await setItem(LocalStoreKey.DownloadedTools, '{"en-GB":[null]}');
+  expect(await getStoredTools()).toEqual([]);
+  await addStoredTool('en-GB', { id: 'rain' });
+  expect(await getStoredTools()).toEqual([{ id: 'rain' }]);
+});

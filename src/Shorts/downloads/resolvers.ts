@@ -1,0 +1,92 @@
+import type { ApolloCache } from '@apollo/client';
+import type { LocalState } from '@apollo/client/local-state';
+
+import { logException } from '@/app/logging';
+import getUserLocale from '@/localisation/locale/userLocale';
+import type { Download } from '@/platform/contract';
+import { files } from '@/platform/files';
+
+import { createDownload, formatFileDownloadId, readDownload, updateDownload, writeDownload } from './downloadRecord';
+import { getLocalDownloadPath, getLocalRelativeFilePath, withoutQuery } from './localPaths';
+import type { ShortTool } from './ShortTool';
+import { addStoredTool } from './storedTools';
+
+/** In milliseconds. Each report draws cards anew. */
+const PROGRESS_INTERVAL = 2000;
+
+/** What runs now, by the id of its record. */
+const transfers = new Map<string, Download>();
+
+const createProgressReport = (cache: ApolloCache, id: string) => {
+  let next = 0;
+  return (received: number, total: number) => {
+    if (Date.now() < next) return;
+    next = Date.now() + PROGRESS_INTERVAL;
+    updateDownload(cache, id, { received, total });
+  };
+};
+
+interface StartArguments {
+  id: string;
+  url: string;
+  tool?: ShortTool | null;
+}
+
+const startFileDownload = (cache: ApolloCache, { id: toolId, url, tool }: StartArguments): boolean => {
+  const locale = getUserLocale();
+  const id = formatFileDownloadId(toolId);
+  const known = readDownload(cache, id);
+  if (known?.downloaded) return false;
+  if (transfers.has(id)) return true;
+
+  const relativeFilePath = getLocalRelativeFilePath(url, id);
+  const filePath = getLocalDownloadPath(relativeFilePath);
+  writeDownload(cache, { ...createDownload(id, url), received: known?.received ?? 0, total: known?.total ?? 0 });
+  const transfer = files.download(url, filePath, createProgressReport(cache, id));
+  transfers.set(id, transfer);
+  const isRemoved = () => transfers.get(id) !== transfer;
+
+  const finish = async () => {
+    await transfer.finished;
+    if (isRemoved()) return;
+    updateDownload(cache, id, { downloading: false, downloaded: true });
+    const downloadedMedia = { filePath, relativeFilePath, downloaded: true, downloading: false, received: 0 };
+    if (tool) await addStoredTool(locale, { ...tool, downloadedMedia });
+  };
+
+  finish()
+    .catch((error: Error) => {
+      if (isRemoved()) return;
+      logException(error, { tags: { url: withoutQuery(url), errorMessage: 'Failed to download file' } });
+      updateDownload(cache, id, { downloading: false, error: error.message });
+    })
+    .finally(() => {
+      if (!isRemoved()) transfers.delete(id);
+    });
+  return true;
+};
+
+const removeFile = async (relativeFilePath: string): Promise<boolean> => {
+  const path = getLocalDownloadPath(relativeFilePath);
+  const exists = await files.exists(path);
+  if (exists) await files.remove(path);
+  return exists;
+};
+
+const removeFileDownload = async (cache: ApolloCache, toolId: string): Promise<boolean> => {
+  const id = formatFileDownloadId(toolId);
+  transfers.get(id)?.stop();
+  transfers.delete(id);
+
+  const relativeFilePath = readDownload(cache, id)?.relativeFilePath;
+  const hadFile = relativeFilePath ? await removeFile(relativeFilePath) : false;
+  updateDownload(cache, id, { relativeFilePath: null, downloaded: false, downloading: false, received: 0 });
+  return hadFile;
+};
+
+export const downloadResolvers: LocalState.Resolvers = {
+  Mutation: {
+    startFileDownload: (_parent, given: StartArguments, { client }) => startFileDownload(client.cache, given),
+    removeFileDownload: (_parent, { id }: { id: string }, { client }) => removeFileDownload(client.cache, id),
+  },
+};

@@ -1,0 +1,59 @@
+import { getItem, LocalStoreKey, removeItem, setItem } from '@/app/localstorage';
+import { logException } from '@/app/logging';
+import getUserLocale from '@/localisation/locale/userLocale';
+
+import type { ShortTool } from './ShortTool';
+
+/** The downloaded shorts of each locale, the latest last. */
+type StoredTools = Record<string, readonly ShortTool[]>;
+
+const isStoredTools = (value: unknown): value is StoredTools =>
+  typeof value === 'object' &&
+  value !== null &&
+  Object.values(value).every((tools) => Array.isArray(tools) && tools.every((tool) => typeof tool?.id === 'string'));
+
+const parse = (text: string): StoredTools => {
+  const stored: unknown = JSON.parse(text);
+  if (isStoredTools(stored)) return stored;
+  throw new Error('The list of downloaded shorts is damaged');
+};
+
+const read = async (): Promise<StoredTools> => {
+  const text = await getItem(LocalStoreKey.DownloadedTools);
+  if (!text) return {};
+  try {
+    return parse(text);
+  } catch (error) {
+    logException(error);
+    await removeItem(LocalStoreKey.DownloadedTools);
+    return {};
+  }
+};
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+
+/** The list is one text: two changes at once would lose one. */
+const inTurn = <Result>(act: () => Promise<Result>): Promise<Result> => {
+  const turn = lastTurn.then(act);
+  lastTurn = turn.catch(() => undefined);
+  return turn;
+};
+
+const change = (locale: string, update: (tools: readonly ShortTool[]) => readonly ShortTool[]) =>
+  inTurn(async () => {
+    const stored = await read();
+    const tools = update(stored[locale] ?? []);
+    await setItem(LocalStoreKey.DownloadedTools, JSON.stringify({ ...stored, [locale]: tools }));
+  });
+
+export const getStoredToolsByLocale = () => inTurn(read);
+
+/** What is downloaded in the current language, the latest last. */
+export const getStoredTools = async (): Promise<readonly ShortTool[]> =>
+  (await getStoredToolsByLocale())[getUserLocale()] ?? [];
+
+export const addStoredTool = (locale: string, tool: ShortTool) =>
+  change(locale, (tools) => (tools.some(({ id }) => id === tool.id) ? tools : [...tools, tool]));
+
+export const removeStoredTool = (locale: string, toolId: string) =>
+  change(locale, (tools) => tools.filter(({ id }) => id !== toolId));

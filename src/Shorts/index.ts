@@ -1,0 +1,17 @@
+export {
+  BottomDetails,
+  CardContentContainer,
+  CardDescriptionSeparator,
+  CardTitle,
+  FallbackWavesContainer,
+  InnerDetailsText,
+  InnerDetailTiming,
+} from './card/cardPieces';
+export { FallbackWaves } from './card/FallbackWaves';
+export { PlayShortButton } from './card/PlayShortButton';
+export { ShortCard } from './card/ShortCard';
+export { getToolMediaTypeIcon, ToolTypes } from './card/toolTypes';
+export type { ShortTool } from './downloads/ShortTool';
+export { getStoredTools } from './downloads/storedTools';
+export { SHORT_FAVOURITES_SLUG, ShortFavouritesScreen } from './favourites/ShortFavouritesScreen';
+export { getMediaUrl } from './toolsPlayer/mediaAddresses';

@@ -1,0 +1,125 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useMemo, useState } from 'react';
+
+import { ToolsPlayerRouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import {
+  AudioPlayerUI,
+  getAudioPlayerTrack,
+  MediaPlayerErrorBoundary,
+  type MediaTrackingProps,
+  VideoPlayerUI,
+  withoutQuery,
+} from '@/MediaPlayer';
+import { device } from '@/platform/device';
+import { isAudioTool } from '@/Services';
+
+import type { ToolParams, ToolsPlayerParamList } from '../routes';
+import { describeTool, type PlayerTool } from './describeTool';
+import { getPlayerMediaSrc } from './mediaAddresses';
+import { useSharedContentReport } from './useSharedContentReport';
+import { useToolActivity } from './useToolActivity';
+
+interface Props {
+  tool: PlayerTool;
+  assetToken: string | null | undefined;
+  renewToken: () => Promise<string | null | undefined>;
+  /** A newer token may still come. */
+  isRefreshing: boolean;
+  params: ToolParams;
+  onNavigateBack: () => unknown;
+}
+
+/** One viewing of a short, from its first second until the person leaves. */
+export const ToolsMediaPlayerView = ({ tool, assetToken, renewToken, isRefreshing, params, onNavigateBack }: Props) => {
+  const navigation = useNavigation<NavigationProp<ToolsPlayerParamList>>();
+  const [mediaSessionId] = useState(device.uuid);
+  // A download that ends meanwhile must not begin a video anew.
+  const [downloadedMedia] = useState(tool.downloadedMedia);
+  const mediaSrc = getPlayerMediaSrc({ ...tool, downloadedMedia }, assetToken);
+  const isAudio = isAudioTool(tool);
+  const title = tool.title ?? '';
+  const audioTrack = useMemo(() => getAudioPlayerTrack(mediaSrc, title), [mediaSrc, title]);
+
+  const { activity, eventProps, ...described } = describeTool(tool, params);
+  const trackingProps = { ...described.trackingProps, mediaSessionId, mediaSrc: withoutQuery(mediaSrc) };
+  const { startTimer, pauseTimer, completeTimer, countReplay, saveToolActivity } = useToolActivity(
+    { ...activity, toolSessionId: mediaSessionId },
+    isAudio,
+  );
+
+  useSharedContentReport(params.utm_medium === 'shared_content', {
+    toolId: activity.toolId,
+    category: activity.isDailyBoost ? 'daily_boost' : tool.exploreCategory?.slug,
+  });
+
+  const play = () => {
+    startTimer();
+    track('tool-play-clicked', eventProps);
+  };
+
+  const end = () => {
+    completeTimer();
+    track('tool-track-end-reached', eventProps);
+  };
+
+  const renewAddress = async () => {
+    if (tool.downloadedMedia?.downloaded) return getPlayerMediaSrc(tool);
+    return getPlayerMediaSrc(tool, await renewToken().catch(() => assetToken));
+  };
+
+  const transcript = tool.transcription?.value;
+  const openTranscript = transcript
+    ? (playerProps: MediaTrackingProps) => {
+        const shown = { title, transcript, saveToolActivity, trackingProps: playerProps };
+        navigation.navigate(ToolsPlayerRouteName.Transcript, shown);
+        track('tool-transcript-switch-clicked', eventProps);
+      }
+    : undefined;
+
+  const player = {
+    title,
+    customTrackingProps: trackingProps,
+    contentIsShareable: true,
+    toolSlug: params.tool,
+    toolId: tool.id,
+    renewAddress,
+    onPlay: play,
+    onPause() {
+      pauseTimer();
+      track('tool-pause-clicked', eventProps);
+    },
+    onReplay() {
+      countReplay();
+      track('tool-replay-clicked', eventProps);
+    },
+    onRequestClose() {
+      track('tool-closed', eventProps);
+      onNavigateBack();
+    },
+  };
+
+  return (
+    <MediaPlayerErrorBoundary
+      additionalErrorProps={{ ...trackingProps, source: mediaSrc }}
+      handleClose={onNavigateBack}
+      isRefreshing={isRefreshing}
+    >
+      {isAudio ? (
+        <AudioPlayerUI
+          {...player}
+          handleOpenTranscript={openTranscript && (() => openTranscript(trackingProps))}
+          onAudioHasLooped={() => {
+            startTimer();
+            countReplay();
+          }}
+          onComplete={end}
+          onResume={play}
+          track={audioTrack}
+        />
+      ) : (
+        <VideoPlayerUI {...player} autoplay handleOpenTranscript={openTranscript} onEnd={end} src={mediaSrc} />
+      )}
+    </MediaPlayerErrorBoundary>
+  );
+};

@@ -1,0 +1,40 @@
+import type { RouteProp } from '@react-navigation/native';
+
+import { withNavigateBackHandler, type WithNavigateBackHandlerProps } from '@/app/navigation/screenWrappers';
+import { useBackHandler } from '@/Common/BackButton';
+import { ErrorView } from '@/Common/ErrorView';
+import { MediaPlayerLoadingView, TimerProvider } from '@/MediaPlayer';
+
+import type { ToolsPlayerParamList } from '../routes';
+import { ToolsMediaPlayerView } from './ToolsMediaPlayerView';
+import { usePlayerTool } from './usePlayerTool';
+
+interface Props extends WithNavigateBackHandlerProps {
+  route: RouteProp<ToolsPlayerParamList, 'ToolsPlayerMain'>;
+}
+
+const ToolsPlayer = ({ route: { params }, onNavigateBack }: Props) => {
+  const { tool, assetToken, renewToken, loading } = usePlayerTool(params);
+  const goBack = useBackHandler() ?? onNavigateBack;
+
+  if (tool) {
+    return (
+      <ToolsMediaPlayerView
+        assetToken={assetToken}
+        isRefreshing={loading}
+        onNavigateBack={goBack}
+        params={params}
+        renewToken={renewToken}
+        tool={tool}
+      />
+    );
+  }
+  return loading ? <MediaPlayerLoadingView onRequestClose={goBack} /> : <ErrorView onNavigateBack={goBack} />;
+};
+
+export const ToolsPlayerScreen = withNavigateBackHandler((props: Props) => (
+  // A link to another short begins a new viewing.
+  <TimerProvider key={props.route.params.tool}>
+    <ToolsPlayer {...props} />
+  </TimerProvider>
+));

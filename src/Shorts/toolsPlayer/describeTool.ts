@@ -1,0 +1,52 @@
+import type { MediaTrackingProps } from '@/MediaPlayer';
+
+import type { ShortTool } from '../downloads/ShortTool';
+import type { ToolParams } from '../routes';
+
+/** A short as the player knows it. One from the device's own list lacks what cards don't show. */
+export interface PlayerTool extends ShortTool {
+  categories?: readonly ({ id: string | null; slug: string | null } | null)[] | null;
+  transcription?: { value: string | null } | null;
+}
+
+export const DAILY_BOOST_CATEGORY_SLUG = 'daily-boost';
+
+/** Reports name one category at most, and none for a daily boost. */
+const getCategoryIds = ({ categories, exploreCategory }: PlayerTool, category: string | undefined) => {
+  const isDailyBoost = categories?.[0]?.slug === DAILY_BOOST_CATEGORY_SLUG;
+  if (isDailyBoost) return { isDailyBoost, categoryId: null, exploreCategoryId: null };
+  if (exploreCategory?.id) return { isDailyBoost, categoryId: null, exploreCategoryId: exploreCategory.id };
+  const categoryId = categories?.find((one) => one?.slug === category)?.id ?? null;
+  return { isDailyBoost, categoryId, exploreCategoryId: null };
+};
+
+/** What reports say of a short, and of the way to it. */
+export const describeTool = (tool: PlayerTool, { tool: slug, category, referrer }: ToolParams) => {
+  const { id: toolId, title, isFavourite = null, mediaType, mediaAsset, exploreCategory, estimatedMins } = tool;
+  const { isDailyBoost, categoryId, exploreCategoryId } = getCategoryIds(tool, category);
+  const explored = {
+    exploreCategoryId,
+    exploreCategorySlug: exploreCategory?.slug,
+    exploreCategoryPath: exploreCategory?.internalName,
+  };
+
+  return {
+    /** Go with the report of the time that somebody spent with it. */
+    activity: { toolId, categoryId, exploreCategoryId, isDailyBoost },
+    eventProps: { toolId, toolSlug: slug, ...explored, toolLength: estimatedMins, isFavourite },
+    trackingProps: {
+      medium: mediaType?.value,
+      feature: 'tool',
+      isFavourite,
+      isDailyBoost,
+      toolId,
+      toolTitle: title,
+      contentSlug: slug,
+      categoryId,
+      categorySlug: exploreCategoryId ? null : category,
+      ...explored,
+      mediaAsset: mediaAsset?.path,
+      referrer,
+    } satisfies MediaTrackingProps,
+  };
+};

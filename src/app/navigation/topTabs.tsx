@@ -1,0 +1,28 @@
+import { createMaterialTopTabNavigator as createLibraryTopTabs } from '@react-navigation/material-top-tabs';
+import type { ParamListBase } from '@react-navigation/native';
+import type { ComponentProps } from 'react';
+
+import { guardScreen } from './ErrorBoundary';
+
+/** For browsers, whose keyboard would reach the tabs at the side too. They go when they have slid away. */
+const besideStyle: object = { visibility: 'hidden', transitionProperty: 'visibility', transitionDuration: '300ms' };
+
+export const createTopTabNavigator = <ParamList extends ParamListBase>() => {
+  const Tab = createLibraryTopTabs<ParamList>();
+  return {
+    ...Tab,
+    Navigator: ({ screenOptions, ...props }: ComponentProps<typeof Tab.Navigator>) => (
+      <Tab.Navigator
+        {...props}
+        screenLayout={guardScreen}
+        screenOptions={(screen) => {
+          const { index, routes } = screen.navigation.getState();
+          return {
+            sceneStyle: routes[index]?.key === screen.route.key ? undefined : besideStyle,
+            ...(typeof screenOptions === 'function' ? screenOptions(screen) : screenOptions),
+          };
+        }}
+      />
+    ),
+  };
+};
