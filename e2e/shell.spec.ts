@@ -95,7 +95,7 @@ test('a screen that could not be loaded leaves the tabs, and can be tried again'
 
   await page.unroute(/appScreens/);
   await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(page.getByRole('heading', { name: 'Discover' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Search' })).toBeVisible();
 });
 
 test('a version that is too old leads to the store, and a newer word of the service lets it in', async ({

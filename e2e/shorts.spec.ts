@@ -6,6 +6,12 @@ import { expect, test } from './journey';
 /** Waits until some seconds have been played. */
 const play = (page: Page) => expect(page.getByRole('progressbar', { name: /is 0:0[3-9] of/ })).toBeVisible();
 
+const seek = async (page: Page, part: number) => {
+  const bar = page.getByTestId('media-progress-bar');
+  const { width = 0, height = 0 } = (await bar.boundingBox()) ?? {};
+  await bar.click({ position: { x: width * part, y: height / 2 } });
+};
+
 /** What the service was told of the time that somebody spent with a short. */
 const getActivities = async (world: TestWorld) =>
   (await world.journal()).flatMap((entry) =>
@@ -87,9 +93,7 @@ test('a video is seen to its end, with a look at its transcript', async ({
   await page.getByRole('button', { name: 'Switch to transcript' }).click();
   await page.getByRole('button', { name: 'Close', exact: true }).click();
 
-  const bar = page.getByTestId('media-progress-bar');
-  const { width = 0, height = 0 } = (await bar.boundingBox()) ?? {};
-  await bar.click({ position: { x: width * 0.95, y: height / 2 } });
+  await seek(page, 0.95);
   await page.getByRole('button', { name: 'play', exact: true }).click();
   await expect(page.getByRole('button', { name: 'replay' })).toBeVisible();
 
@@ -120,7 +124,7 @@ test('a video is seen to its end, with a look at its transcript', async ({
   for (const { seconds } of activities) expect(seconds).toBeLessThan(10);
 });
 
-test('a short plays although the token that is known for it has run out', async ({
+test('a short plays, and goes on after a long pause, although its token has run out', async ({
   page,
   world,
   openSignedIn,
@@ -128,17 +132,26 @@ test('a short plays although the token that is known for it has run out', async 
 }) => {
   expectedErrors.push(/403|playback failed/);
   await openSignedIn();
-  await page.goto('/shorts/ten-bells');
+  await page.goto('/shorts/waves-a-long-way-out');
   await play(page);
 
   await world.setFaults(
     { endpoint: 'media', refuseToken: true, times: 1 },
     { operation: 'ToolsPlayerScreen', slow: 2000 },
   );
-  await page.goto('/shorts/ten-bells');
+  await page.goto('/shorts/waves-a-long-way-out');
   await play(page);
+
+  await page.getByRole('button', { name: 'pause' }).click();
+  await world.setFaults({ endpoint: 'media', refuseToken: true, times: 1 });
+  // The rest isn't loaded yet.
+  await seek(page, 0.7);
+  await page.getByRole('button', { name: 'play', exact: true }).click();
+  await expect(page.getByRole('progressbar', { name: /is 32:[2-5]\d of/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'pause' })).toBeVisible();
+
   const journal = await world.journal();
-  expect(journal).toContainEqual(expect.objectContaining({ errors: ['The asset token is refused.'] }));
+  expect(journal.filter((entry) => 'errors' in entry && /asset token/.test(String(entry.errors)))).toHaveLength(2);
   expect(journal).not.toContainEqual(expect.objectContaining({ kind: 'report' }));
 });
 

@@ -83,8 +83,8 @@ async function main() {
     };
   }
 
-  async function countLongFrames(...how: Parameters<typeof open>) {
-    const { page, context } = await open(...how);
+  async function countLongFrames(opened: ReturnType<typeof open>) {
+    const { page, context } = await opened;
     await page.waitForTimeout(2000); // until what loads late is there
     const long = await page.evaluateHandle(() => {
       const frames: PerformanceEntry[] = [];
@@ -102,8 +102,8 @@ async function main() {
     return { 'frames over 50 ms': count };
   }
 
-  async function measureScrolling(...how: Parameters<typeof open>) {
-    const { page, context, readHeap } = await open(...how);
+  async function measureScrolling(opened: ReturnType<typeof open>) {
+    const { page, context, readHeap } = await opened;
     await page.mouse.move(200, 400);
     const growth = await measureGrowth(readHeap, async () => {
       await page.mouse.wheel(0, 600);
@@ -158,6 +158,15 @@ async function main() {
   const library = await createWorld(origin, createLargeLibrary());
   const inLibrary = await prepareSession({ userAgent: library.userAgent(devices['Pixel 7'].userAgent) });
 
+  /** Finds all that the library has. */
+  async function search() {
+    const opened = await open('/explore', 'Overcome', inLibrary);
+    await opened.page.getByRole('button', { name: 'Search' }).click();
+    await opened.page.keyboard.type('part');
+    await opened.page.getByTestId('search-screen-wrapper').getByText(', part 1').first().waitFor();
+    return opened;
+  }
+
   console.table({
     'First screen, signed out': await measureStarts('/', SIGNED_OUT),
     'Home, signed in': await measureStarts('/', HOME, signedIn),
@@ -166,14 +175,16 @@ async function main() {
   console.table({
     'Players, opened and closed': await measurePlayers('/', HOME, signedIn),
     'A short that repeats': await measureRepeatedShort('/shorts/one-bell', 'One bell', signedIn),
-    'A category of 500, scrolled': await measureScrolling('/explore/sleep', 'Explore Sleep', inLibrary),
+    'A category of 500, scrolled': await measureScrolling(open('/explore/sleep', 'Explore Sleep', inLibrary)),
+    '2,000 hits, scrolled': await measureScrolling(search()),
   });
 
   build(webBuild.env.EXPO_PUBLIC_GALLERY);
   console.table({
-    Home: await countLongFrames('/', HOME, signedIn),
-    'A category of 500': await countLongFrames('/explore/sleep', 'Explore Sleep', inLibrary),
-    'Cards of the gallery': await countLongFrames('/gallery/cards', 'Wind down 1'),
+    Home: await countLongFrames(open('/', HOME, signedIn)),
+    'A category of 500': await countLongFrames(open('/explore/sleep', 'Explore Sleep', inLibrary)),
+    '2,000 hits': await countLongFrames(search()),
+    'Cards of the gallery': await countLongFrames(open('/gallery/cards', 'Wind down 1')),
   });
 
   await browser.close();

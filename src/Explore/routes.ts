@@ -2,7 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 
 import type { SeriesParamList } from '@/Series';
 
-type YourCoursesParamList = {
+export type YourCoursesParamList = {
   AllCoursesInProgress: undefined;
   AllCoursesCompleted: undefined;
 };
@@ -12,7 +12,7 @@ export type ExploreParamList = {
   Index: undefined;
   Search: undefined;
   /** By its slug. */
-  Category: { category: string };
+  Category: { category: string; backHandler?: () => void };
   Series: NavigatorScreenParams<SeriesParamList>;
   AllCourses: NavigatorScreenParams<YourCoursesParamList> | undefined;
 };

@@ -17,7 +17,6 @@ export {
   withTimerProvider,
 } from './timer/ActivityTimer';
 export type { ActivityTimer } from './timer/createActivityTimer';
-export type { RenewAddress } from './renewAddress';
 export { type MediaTrackingProps, withoutQuery } from './trackingProps';
 export { default as Transcript, type TranscriptProps } from './transcript/Transcript';
 export { TranscriptHeading, type TranscriptHeadingProps } from './transcript/TranscriptHeading';

@@ -1,5 +1,3 @@
-import { PlaceholderScreen } from '@/Common/PlaceholderScreen';
-
-export const SeriesVideoPlayer = () => <PlaceholderScreen title="SeriesVideoPlayer" />;
-export const SeriesAudioPlayer = () => <PlaceholderScreen title="SeriesAudioPlayer" />;
-export const MediaTranscript = () => <PlaceholderScreen title="MediaTranscriptSegment" />;
+export { MediaTranscript } from './segment/players/MediaTranscript';
+export { SeriesAudioPlayer, SeriesVideoPlayer } from './segment/players/SeriesPlayer';
+export { SeriesNavigatorScreen } from './SeriesNavigatorScreen';

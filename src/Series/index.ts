@@ -1,1 +1,8 @@
+import { lazyScreens } from '@/app/navigation/lazyScreen';
+
 export type { SeriesParamList } from './routes';
+
+const series = lazyScreens(() => import('./appScreens'));
+
+/** For the stacks of Home and Explore. */
+export const SeriesNavigatorScreen = series.screen((screens) => screens.SeriesNavigatorScreen);

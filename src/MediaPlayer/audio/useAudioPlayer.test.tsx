@@ -33,7 +33,13 @@ const open = async (address = 'https://cdn.example/rain.mp3?old', title = 'Rain'
     onError: tell('error'),
   };
   const hook = renderHook(
-    ({ track }: { track: AudioTrack }) => useAudioPlayer({ track, options: { autoplay: true }, handlers }),
+    ({ track }: { track: AudioTrack }) =>
+      useAudioPlayer({
+        track,
+        renewAddress: async () => 'https://cdn.example/rain.mp3?renewed',
+        options: { autoplay: true },
+        handlers,
+      }),
     {
       initialProps: { track: getAudioPlayerTrack(address, title) },
     },
@@ -109,6 +115,29 @@ test('a new token loads nothing anew, a new title does', async () => {
   expect(FakeAudio.latest).toMatchObject({ paused: false, src: 'https://cdn.example/bells.mp3' });
   unmount();
   expect(audioPlayer.state.current()).toBe('none');
+});
+
+test('what has played goes on with a new token, once, and stays paused if it was', async () => {
+  const { status, player } = await open();
+  await act(async () => FakeAudio.latest.receive(60));
+  FakeAudio.latest.currentTime = 30;
+  await wait(1);
+  await act(async () => FakeAudio.latest.tell('error'));
+  const renewed = { currentTime: 30, src: 'https://cdn.example/rain.mp3?renewed' };
+  expect(FakeAudio.latest).toMatchObject({ ...renewed, paused: false });
+
+  await act(async () => FakeAudio.latest.receive(60));
+  FakeAudio.latest.currentTime = 40;
+  await wait(1);
+  await act(() => player().pause());
+  await act(async () => FakeAudio.latest.tell('error'));
+  await act(async () => FakeAudio.latest.receive(60));
+  expect(FakeAudio.latest).toMatchObject({ ...renewed, currentTime: 40, paused: true });
+  expect(status()).toMatchObject({ loading: false, playing: false });
+
+  const quiet = jest.spyOn(console, 'error').mockImplementation();
+  await expect(async () => act(async () => FakeAudio.latest.tell('error'))).rejects.toThrow('playback failed');
+  quiet.mockRestore();
 });
 
 test('a second screen takes the player over, keeps it when the first goes, and can give it back', async () => {

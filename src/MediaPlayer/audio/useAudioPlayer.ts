@@ -66,6 +66,8 @@ export const useAudioPlayer = ({ track, renewAddress, options, handlers }: Optio
   const [ended, setEnded] = useState(false);
   const [loopAudioEnabled, setLoopAudioEnabled] = useState(false);
   const hasBegun = useRef(false);
+  /** Before a failure, after which the player may say anything. */
+  const isPaused = useRef(false);
   const hasPlayed = useHasPlayed(loaded, progress.position);
   const crash = useCrash();
 
@@ -111,7 +113,7 @@ export const useAudioPlayer = ({ track, renewAddress, options, handlers }: Optio
       fail(ErrorStates.PLAYBACK_FAILED);
       return;
     }
-    const interrupted = { startAt: progress.position, isPaused: state === 'paused' };
+    const interrupted = { startAt: progress.position, isPaused: isPaused.current };
     setIsWaiting(true);
     void audioPlayer.reset();
     const url = await renewAddress();
@@ -128,6 +130,7 @@ export const useAudioPlayer = ({ track, renewAddress, options, handlers }: Optio
   });
 
   const follow = useEffectEvent((before: AudioState, now: AudioState) => {
+    if (now !== 'connecting') isPaused.current = now === 'paused';
     // Before the first sound it's loading.
     if (now === 'buffering' && !isWaiting) handlers.onBufferStart?.(readTime());
     if (before === 'buffering' && !isWaiting) handlers.onBufferComplete?.(readTime());

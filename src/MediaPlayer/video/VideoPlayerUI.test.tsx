@@ -30,6 +30,7 @@ const draw = (src: string) => (
                   onError={() => told.push('error')}
                   onPause={() => told.push('pause')}
                   onPlay={() => told.push('play')}
+                  renewAddress={async () => 'https://cdn.example/kept/lake.mp4'}
                   src={src}
                 />
               </MediaPlayerErrorBoundary>
@@ -90,6 +91,20 @@ test('a video that fails with an old token is tried once more with a newer one',
   await changeTo('https://cdn.example/lake.mp4?tomorrow');
   fireEvent.press(screen.getByRole('button', { name: 'Close media player' }));
   expect(told).toEqual(['error', 'error', 'close']);
+});
+
+test('what has played goes on from a new address, once', async () => {
+  await open('https://cdn.example/lake.mp4?old');
+  await fail();
+  await load();
+  fireEvent.press(screen.getByRole('button', { name: 'skip-forward' }));
+  await fail();
+  expect(video().src).toBe('https://cdn.example/kept/lake.mp4');
+  await load();
+  expect(screen.getByRole('button', { name: 'pause' })).toBeTruthy();
+  expect(screen.getByRole('progressbar', { name: /0:10 of 1:00/ })).toBeTruthy();
+  await fail();
+  expect(screen.getByText('File unable to be played')).toBeTruthy();
 });
 
 test('the system pauses it once, also when the app goes away at the same time', async () => {

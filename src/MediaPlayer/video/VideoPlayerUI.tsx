@@ -41,12 +41,14 @@ export interface VideoPlayerUIProps extends ShareableContent {
 
 /** The stream first, then once the plain file. */
 const useMedia = (src: string) => {
-  const [media, setMedia] = useState({ src, isPlain: false, startAt: 0 });
-  if (withoutQuery(src) !== withoutQuery(media.src)) setMedia({ src, isPlain: false, startAt: 0 });
+  const first = { src, newest: src, isPlain: false, startAt: 0 };
+  const [media, setMedia] = useState(first);
+  if (withoutQuery(src) !== withoutQuery(media.src)) setMedia(first);
 
-  const plain = parseMediaURI(media.src);
+  const plain = parseMediaURI(media.newest);
   const address = media.isPlain ? plain : convertMp4ToHLS(plain);
-  return { media, address, isPlain: address === plain, setMedia };
+  const takePlainFile = (newest: string, startAt: number) => setMedia({ src, newest, isPlain: true, startAt });
+  return { media, address, isPlain: address === plain, takePlainFile };
 };
 
 export const VideoPlayerUI = ({
@@ -68,15 +70,15 @@ export const VideoPlayerUI = ({
 }: VideoPlayerUIProps) => {
   const view = useRef<VideoHandle>(null);
   const crash = useCrash();
-  const { media, address, isPlain, setMedia } = useMedia(src);
+  const { media, address, isPlain, takePlainFile } = useMedia(src);
 
   const fail = async (error: ErrorState, properties: Properties) => {
     const { position } = status;
     if (!isPlain) track('media-load-fallback-to-non-HLS', properties);
     player.handleLoadingStart(position);
     const newest = hasPlayed && renewAddress ? await renewAddress() : src;
-    if (!isPlain || newest !== media.src) {
-      setMedia({ src: newest, isPlain: true, startAt: position });
+    if (!isPlain || (hasPlayed && newest !== media.newest)) {
+      takePlainFile(newest, position);
       return;
     }
     track(position > 0 ? 'media-playback-interrupted' : 'media-load-failed', properties);

@@ -10,6 +10,7 @@ import { FakeAudio, installFakeAudio } from '@/MediaPlayer/audio/fakeAudio';
 import { storedFiles } from '@/platform/storedFiles';
 import { client } from '@/state';
 
+import { createDownload, writeDownload } from '../downloads/downloadRecord';
 import { addStoredTool } from '../downloads/storedTools';
 import type { ToolsPlayerParamList } from '../routes';
 import { ToolsPlayerNavigatorScreen } from './ToolsPlayerNavigatorScreen';
@@ -91,6 +92,24 @@ test.each([
   expect(goBack()).not.toBeOnTheScreen();
   await happen();
   expect(goBack()).toBeOnTheScreen();
+});
+
+test('a video goes on when its download ends', async () => {
+  jest.spyOn(URL, 'createObjectURL').mockReturnValue('blob:lake');
+  await open('lake');
+  const video = {
+    mediaType: { ...rain.mediaType, value: 'video' },
+    mediaSrc: { ...rain.mediaSrc, value: '/lake.mp4' },
+  };
+  await answer({ ...rain, ...video, id: 'lake', slug: 'lake' });
+  const getSource = () => screen.UNSAFE_getByType('video' as never).props.src;
+  const source = getSource();
+  const download = createDownload('lake-en-GB', source);
+  await act(async () => {
+    writeDownload(client.cache, { ...download, downloaded: true, downloading: false });
+    await new Promise((resolve) => setTimeout(resolve));
+  });
+  expect(getSource()).toBe(source);
 });
 
 test('a link to another short begins a new viewing', async () => {

@@ -1,0 +1,57 @@
+import { expect, test } from './journey';
+
+test('the last day of a course ends with its questions, and the Review tab shows what has changed', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  const courseId = 'course-an-appointment-with-worry';
+  await world.changePerson('person-maya', { startedCourses: [{ courseId, daysCompleted: 4 }] });
+  await openSignedIn();
+  await page.goto('/explore/courses/an-appointment-with-worry');
+  await page.getByRole('tab', { name: 'Review' }).click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  const next = page.getByRole('button', { name: 'Next step' });
+  for (const title of ['Which of them came true?', 'When worry needs more than a chair']) {
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+    await next.click();
+  }
+  await page.getByRole('button', { name: 'Read transcript' }).click();
+  await next.scrollIntoViewIfNeeded();
+  await next.click();
+
+  await page.getByRole('button', { name: 'Begin' }).click();
+  const back = page.getByRole('button', { name: 'Back', exact: true });
+  const question = (text: string) => page.getByRole('radiogroup', { name: text });
+  await question('I can put a worry aside').getByRole('radio', { name: '6, Easily' }).click();
+  await question('I get through an evening').getByRole('radio', { name: '2' }).click();
+  // The answer stays, and can be another.
+  await expect(question('When something worries me')).toBeVisible();
+  await back.click();
+  await expect(question('I get through an evening').getByRole('radio', { name: '2' })).toBeChecked();
+  await question('I get through an evening').getByRole('radio', { name: '4' }).press('Space');
+  await question('When something worries me').getByRole('radio', { name: '5' }).click();
+  await question('I trust myself to cope').getByRole('radio', { name: '1, Not at all' }).click();
+
+  await question('How much has this course helped').getByRole('radio', { name: 'Somewhat' }).click();
+  await expect(page.getByRole('progressbar', { name: '6 of 7' })).toBeVisible();
+  await question('Where do you notice').getByRole('radio', { name: 'At work' }).click();
+  await question('Will you keep').getByRole('radio', { name: 'When I need it' }).click();
+
+  // The ratings are needed.
+  expectedErrors.push(/503/);
+  await world.setFaults({ operation: 'RecordSeriesQuestionnaireResponses', status: 503 });
+  const finish = page.getByRole('button', { name: 'Finish Course' });
+  await finish.click();
+  await expect(page.getByText('we’ve not been able to submit your answers')).toBeVisible();
+  // The others aren't.
+  await world.setFaults({ operation: 'RecordCourseImpactQuestionnaireResponses', status: 503 });
+  await finish.click();
+  await expect(page.getByText('Congratulations on completing the Course!')).toBeVisible();
+
+  await page.getByRole('button', { name: 'View progress' }).click();
+  await page.getByRole('tab', { name: 'Review' }).click();
+  await expect(page.getByText('I trust myself to cope if something does go wrong.')).toBeVisible();
+  await expect(page.getByRole('img', { name: '/ 6' })).toHaveCount(8);
+});

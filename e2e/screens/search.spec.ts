@@ -1,0 +1,18 @@
+import { type Journey, watchScreens } from './watchScreens';
+
+const search = async ({ page, openSignedIn }: Journey, term: string) => {
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await page.getByRole('button', { name: 'Search' }).click();
+  await page.keyboard.type(term);
+};
+
+watchScreens({
+  'Would it help to tell somebody?': (journey) => search(journey, 'anxiety'),
+  'No results for "trombone"': (journey) => search(journey, 'trombone'),
+  'Something’s not working': async (journey) => {
+    journey.expectedErrors.push(/503/);
+    await journey.world.setFaults({ operation: 'exploreSearch', status: 503 });
+    await search(journey, 'sleep');
+  },
+});

@@ -1,0 +1,41 @@
+import { type Journey, watchScreens } from './watchScreens';
+
+/** Opens a segment of a course at which Maya has arrived. */
+const openSegment = async (
+  { page, world, openSignedIn }: Journey,
+  slug: string,
+  { daysCompleted, segmentsCompleted }: { daysCompleted: number; segmentsCompleted: number },
+) => {
+  const courseId = `course-${slug}`;
+  await world.changePerson('person-maya', {
+    startedCourses: [{ courseId, daysCompleted }],
+    completedSegments: Array.from({ length: segmentsCompleted }, (_, index) => ({
+      courseId,
+      segmentId: `segment-${slug}-${daysCompleted + 1}-${index + 1}`,
+      seconds: 60,
+    })),
+  });
+  await openSignedIn();
+  await page.goto(`/explore/courses/${slug}`);
+  await page.getByRole('button', { name: 'Continue' }).click();
+};
+
+const openBell = (journey: Journey) =>
+  openSegment(journey, 'meditation-for-fidgets', { daysCompleted: 0, segmentsCompleted: 1 });
+
+watchScreens({
+  'Five breaths on one hand': (journey) =>
+    openSegment(journey, 'meditation-for-fidgets', { daysCompleted: 1, segmentsCompleted: 0 }),
+  'The worry tree': (journey) =>
+    openSegment(journey, 'an-appointment-with-worry', { daysCompleted: 2, segmentsCompleted: 0 }),
+  'Listen to audio': openBell,
+  'Next Step': async (journey) => {
+    await openBell(journey);
+    await journey.page.getByRole('button', { name: 'Listen to audio' }).click();
+    await journey.page.getByRole('button', { name: 'replay' }).waitFor();
+  },
+  'A single bell rings once and fades': async (journey) => {
+    await openBell(journey);
+    await journey.page.getByRole('button', { name: 'Read transcript' }).click();
+  },
+});

@@ -1,0 +1,27 @@
+import { type Journey, watchScreens } from './watchScreens';
+
+const openCourse = async ({ page, openSignedIn }: Journey, slug: string, tab = 'Overview') => {
+  await openSignedIn();
+  await page.goto(`/explore/courses/${slug}`);
+  await page.getByRole('tab', { name: tab }).click();
+};
+
+const reviewFirstDay = async (journey: Journey) => {
+  await openCourse(journey, 'an-appointment-with-worry', 'Progress');
+  // Cards at the side can be pressed too.
+  await journey.page.getByRole('button', { name: 'Review Session 1' }).dispatchEvent('click');
+};
+
+watchScreens({
+  'Better nights': (journey) => openCourse(journey, 'better-nights'),
+  'your company can now track': (journey) => openCourse(journey, 'back-after-a-long-break'),
+  'You have completed a previous version': (journey) => openCourse(journey, 'one-small-habit'),
+  'Session 3': (journey) => openCourse(journey, 'an-appointment-with-worry', 'Progress'),
+  'It looks like you’ve not finished yet': (journey) => openCourse(journey, 'better-nights', 'Review'),
+  'Your outcomes': (journey) => openCourse(journey, 'the-hour-before-bed', 'Review'),
+  'Congratulations on completing the Session!': reviewFirstDay,
+  'Check your inbox tomorrow': async (journey) => {
+    await reviewFirstDay(journey);
+    await journey.page.getByRole('button', { name: 'Email me a reminder' }).click();
+  },
+});

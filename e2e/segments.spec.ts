@@ -1,0 +1,89 @@
+import type { TestWorld } from '../backend/testing';
+import { expect, test } from './journey';
+
+const courseId = 'course-meditation-for-fidgets';
+
+/** Begins the course with its first questionnaire answered. */
+const answerFirstQuestionnaire = (world: TestWorld) =>
+  world.changePerson('person-maya', {
+    startedCourses: [{ courseId, daysCompleted: 0 }],
+    completedSegments: [{ courseId, segmentId: 'segment-meditation-for-fidgets-1-1', seconds: 90 }],
+  });
+
+/** What the service was told of finished segments. */
+const getCompletions = async (world: TestWorld) =>
+  (await world.journal()).flatMap((entry) =>
+    entry.kind === 'request' && entry.operation === 'RecordSeriesSegmentCompleted' ? [entry.variables.input] : [],
+  );
+
+test('a day is heard and read to its end, and only what the service has counts as done', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  await answerFirstQuestionnaire(world);
+  await openSignedIn();
+  await page.goto('/explore/courses/meditation-for-fidgets');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('2 of 4')).toBeVisible();
+  await page.getByRole('button', { name: 'Listen to audio' }).click();
+  await page.getByRole('button', { name: 'Next Step' }).click();
+
+  await expect(page.getByRole('heading', { name: 'You weren’t doing it wrong' })).toBeVisible();
+  await page.getByRole('button', { name: 'Next step' }).click();
+
+  await expect(page.getByRole('heading', { name: 'Before we go on' })).toBeVisible();
+  expectedErrors.push(/503/);
+  await world.setFaults({ operation: 'RecordSeriesSegmentCompleted', status: 503 });
+  await page.getByRole('button', { name: 'Next step' }).click();
+  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+  await expect(page.getByText('4 of 4')).toBeVisible();
+  await world.setFaults();
+  await page.getByRole('button', { name: 'Next step' }).click();
+  await expect(page.getByText('Congratulations on completing the Session!')).toBeVisible();
+
+  const [heard, ...read] = await getCompletions(world);
+  expect(heard).toMatchObject({
+    segmentId: 'segment-meditation-for-fidgets-1-2',
+    sessionId: 'day-meditation-for-fidgets-1',
+  });
+  expect(read).toHaveLength(3);
+  const events = (await world.journal()).flatMap((entry) =>
+    entry.kind === 'event' && /^series-(segment|day-completed)/.test(entry.name) ? [entry.name] : [],
+  );
+  expect(events).toEqual([
+    'series-segment-started',
+    'series-segment-media-played',
+    // At the end of the sound, and when the service had it.
+    'series-segment-completed',
+    'series-segment-completed',
+    'series-segment-started',
+    'series-segment-completed',
+    'series-segment-started',
+    'series-segment-completed',
+    'series-day-completed',
+  ]);
+
+  // Everything is finished, so the segment's place takes the review.
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
+});
+
+test('who reads a transcript to its end has finished the segment', async ({ page, world, openSignedIn }) => {
+  await world.changePerson('person-maya', { startedCourses: [{ courseId, daysCompleted: 2 }], completedSegments: [] });
+  await openSignedIn();
+  await page.goto('/explore/courses/meditation-for-fidgets');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'Next step' }).click();
+  await page.getByRole('button', { name: 'Next step' }).click();
+  await page.getByRole('button', { name: 'Read transcript' }).click();
+
+  const next = page.getByRole('button', { name: 'Next step' });
+  await page.setViewportSize({ width: 390, height: 400 });
+  await expect(next).toBeDisabled();
+  await page.mouse.move(200, 250);
+  await page.mouse.wheel(0, 5000);
+  await next.click();
+  await expect(page.getByText('Congratulations on completing the Session!')).toBeVisible();
+});

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+
+import { Touchable, type TouchableProps } from '@/design/pressables';
+import { useTheme } from '@/design/theme';
+
+import { Radio } from './Radio';
+
+type RadioButtonProps = TouchableProps & {
+  /** Its place among the answers, from 0. */
+  index: number;
+  /** One that no answer has means that none is chosen. */
+  selectedIndex: number;
+  resetAnimation: boolean;
+};
+
+/** One answer on a scale. */
+export const RadioButton = ({ index, selectedIndex, resetAnimation, ...props }: RadioButtonProps) => {
+  const { background, border } = useTheme().colors;
+  const selected = selectedIndex === index;
+
+  return (
+    <Touchable accessibilityRole="radio" activeOpacity={1} aria-checked={selected} {...props}>
+      <Radio
+        resetAnimation={resetAnimation}
+        selected={selected}
+        style={[styles.circle, { backgroundColor: background.input, borderColor: border.secondary }]}
+      />
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  circle: { width: 46, height: 46 },
+});

@@ -1,0 +1,45 @@
+import { FlatList, type FlatListProps } from 'react-native';
+
+import { ShortCard, type ShortTool } from '@/Shorts';
+
+import { ContentCardContainer, ContentCardSeparator, useCarouselPadding } from './ContentCarousel';
+
+interface ShortCardsCarouselProps extends Partial<FlatListProps<ShortTool>> {
+  tools: readonly ShortTool[];
+  assetToken?: string | null;
+  onNavigateItem: (tool: ShortTool) => void;
+  showCategories?: boolean;
+  showDescriptions?: boolean;
+}
+
+export const ShortCardsCarousel = ({
+  tools,
+  assetToken,
+  onNavigateItem,
+  showCategories,
+  showDescriptions,
+  ...props
+}: ShortCardsCarouselProps) => (
+  <FlatList
+    ItemSeparatorComponent={ContentCardSeparator}
+    contentContainerStyle={useCarouselPadding()}
+    data={tools}
+    horizontal
+    keyExtractor={({ id }) => id}
+    renderItem={({ item }) => (
+      <ContentCardContainer>
+        <ShortCard
+          {...item.downloadedMedia}
+          assetToken={assetToken}
+          onNavigateItem={onNavigateItem}
+          showCategory={showCategories}
+          showDescription={showDescriptions}
+          tool={item}
+        />
+      </ContentCardContainer>
+    )}
+    showsHorizontalScrollIndicator={false}
+    showsVerticalScrollIndicator={false}
+    {...props}
+  />
+);

@@ -1,0 +1,54 @@
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+
+import { CONTENT_CARD_IMAGE_WIDTH, CONTENT_CARD_IMAGE_WIDTH_TABLET } from '@/design/loaders';
+import { useRespondToMinDimension } from '@/design/responsive';
+import { ShortCard, type ShortTool } from '@/Shorts';
+
+import { useCardColumns } from './useCardColumns';
+
+interface ShortCardsGridProps extends Partial<FlatListProps<ShortTool>> {
+  tools: readonly ShortTool[];
+  assetToken?: string | null;
+  onNavigateItem: (tool: ShortTool) => void;
+}
+
+export const ShortCardsGrid = ({ tools, assetToken, onNavigateItem, ...props }: ShortCardsGridProps) => {
+  const columns = useCardColumns();
+  const { list, cell } = useRespondToMinDimension(phone, { S: tablet });
+
+  return (
+    <FlatList
+      contentContainerStyle={list}
+      data={tools}
+      // The list can't change its columns.
+      key={columns}
+      keyExtractor={({ id }) => id}
+      numColumns={columns}
+      renderItem={({ item }) => (
+        <View style={[cell, { width: `${100 / columns}%` }]}>
+          <ShortCard
+            {...item.downloadedMedia}
+            assetToken={assetToken}
+            enforceMinimumWidth={false}
+            onNavigateItem={onNavigateItem}
+            showCategory
+            tool={item}
+          />
+        </View>
+      )}
+      showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
+      {...props}
+    />
+  );
+};
+
+const phone = StyleSheet.create({
+  list: { gap: 16, paddingLeft: 16, paddingTop: 23, paddingBottom: 26 },
+  cell: { maxWidth: CONTENT_CARD_IMAGE_WIDTH + 16, paddingRight: 16 },
+});
+
+const tablet = StyleSheet.create({
+  list: { gap: 26, paddingLeft: 26, paddingTop: 36, paddingBottom: 38 },
+  cell: { maxWidth: CONTENT_CARD_IMAGE_WIDTH_TABLET + 26, paddingRight: 26 },
+});

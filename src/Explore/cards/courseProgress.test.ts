@@ -1,0 +1,11 @@
+import { getCourseProgress } from './courseProgress';
+
+test.each([
+  [1, 8, 13],
+  [10, 10, 100],
+  [3, undefined, 0],
+  // As search finds it.
+  [undefined, 5, 0],
+])('%s of %s days are %s per cent', (daysCompleted, totalDays, progress) => {
+  expect(getCourseProgress({ id: 'nights', daysCompleted, totalDays })).toBe(progress);
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { HideAccessibilityElements } from '@/design/accessibility';
+import { SkeletonBlock, SkeletonLoadingCard, useShimmer } from '@/design/loaders';
+import { useRespondToMinDimension } from '@/design/responsive';
+
+import { ContentCardContainer, ContentCardSeparator } from './ContentCarousel';
+
+/** A carousel with its title. */
+export const CarouselContainer = ({ style, ...props }: ViewProps) => (
+  <View {...props} style={[{ marginTop: useRespondToMinDimension(20, { S: 32 }) }, style]} />
+);
+
+/** A carousel's title and a link, if there is one. */
+export const CarouselHeadingWrapper = ({
+  displayInColumn = false,
+  style,
+  ...props
+}: ViewProps & { displayInColumn?: boolean }) => (
+  <View {...props} style={[styles.heading, displayInColumn ? styles.column : styles.row, style]} />
+);
+
+export const SkeletonLoadingTitle = ({ width = 100 }: { width?: number }) => (
+  <HideAccessibilityElements>
+    <SkeletonBlock height={24} shimmer={useShimmer()} style={styles.title} width={width} />
+  </HideAccessibilityElements>
+);
+
+/** The row of cards that are on their way. */
+export const SkeletonContainer = ({ style, ...props }: ViewProps) => (
+  <View {...props} style={[styles.placeholders, style]} />
+);
+
+export const SkeletonCards = () => (
+  <SkeletonContainer>
+    {Array.from({ length: useRespondToMinDimension(4, { S: 6 }) }, (_, index) => (
+      <View key={index} style={styles.placeholder}>
+        <ContentCardContainer>
+          <SkeletonLoadingCard />
+        </ContentCardContainer>
+        <ContentCardSeparator />
+      </View>
+    ))}
+  </SkeletonContainer>
+);
+
+const styles = StyleSheet.create({
+  heading: { gap: 8, paddingHorizontal: 20 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  column: { alignItems: 'flex-start' },
+  title: { marginHorizontal: 16, borderRadius: 10 },
+  // Those that don't fit aren't scrolled to.
+  placeholders: { flexDirection: 'row', overflow: 'hidden', paddingTop: 16, paddingBottom: 20, paddingHorizontal: 16 },
+  placeholder: { flexDirection: 'row' },
+});

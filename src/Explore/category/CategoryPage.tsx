@@ -1,0 +1,122 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ResultOf } from 'gql.tada';
+import { useCallback, useMemo, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { DynamicHeader, WaveHeader } from '@/Common/headers';
+import { CONTENT_CARD_MARGIN_LANDSCAPE_TABLET } from '@/design/loaders';
+import { useRespondToMinDimension, useWindow } from '@/design/responsive';
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+
+import { useCardColumns } from '../cards/useCardColumns';
+import { CategoryIcons } from '../data/categoryIcons';
+import { type ExploreContent, isPresent } from '../data/content';
+import type { ExploreNavigation } from '../data/onNavigateHandlers';
+import { FeaturedHeroBannerSection } from '../hero/FeaturedHeroBannerSection';
+import { createCategoryHandlers } from './categoryHandlers';
+import { ContentCardsRow } from './ContentCardsRow';
+import type { EXPLORE_CATEGORY_CONTENT_QUERY, EXPLORE_CATEGORY_QUERY } from './documents';
+import { SubCategorySection } from './SubCategorySection';
+
+interface CategoryPageProps {
+  about: ResultOf<typeof EXPLORE_CATEGORY_QUERY> | undefined;
+  content: ResultOf<typeof EXPLORE_CATEGORY_CONTENT_QUERY> | undefined;
+  backHandler: (() => void) | undefined;
+}
+
+const getRows = (content: readonly ExploreContent[], columns: number) =>
+  Array.from({ length: Math.ceil(content.length / columns) }, (_, row) =>
+    content.slice(row * columns, (row + 1) * columns),
+  );
+
+export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps) => {
+  const { t } = useTranslation('explore');
+  const { background } = useTheme().colors;
+  const navigation = useNavigation<ExploreNavigation>();
+  const { width, height } = useWindow();
+  const isPortrait = height > width;
+  const columns = useCardColumns();
+  const marginHorizontal = useRespondToMinDimension(isPortrait ? 8 : 30, {
+    S: isPortrait ? 12 : CONTENT_CARD_MARGIN_LANDSCAPE_TABLET,
+  });
+  const [{ offset, onScroll }] = useState(() => {
+    const scrolled = new Animated.Value(0);
+    return {
+      offset: scrolled,
+      onScroll: Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { useNativeDriver: true }),
+    };
+  });
+
+  const category = about?.exploreCategory;
+  const title = category?.title ?? '';
+  const subCategories = category?.subCategories?.filter(isPresent) ?? [];
+  const internalName = category?.internalName;
+  const handlers = useMemo(
+    () => createCategoryHandlers(navigation, { internalName, backHandler }),
+    [navigation, internalName, backHandler],
+  );
+
+  const items = content?.exploreCategory?.content;
+  const rows = useMemo(() => getRows(items?.filter(isPresent) ?? [], columns), [items, columns]);
+  const assetToken = content?.getAssetToken?.assetToken;
+  const renderItem = useCallback(
+    ({ item }: { item: ExploreContent[] }) => (
+      <View style={{ marginHorizontal }}>
+        <ContentCardsRow {...handlers} assetToken={assetToken} columns={columns} row={item} />
+      </View>
+    ),
+    [handlers, assetToken, columns, marginHorizontal],
+  );
+
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={[styles.page, { backgroundColor: background.secondary }]}>
+      <DynamicHeader animatedHeaderValue={offset} title={title} />
+      <Animated.FlatList
+        ListHeaderComponent={
+          <>
+            <View style={{ backgroundColor: background.secondary }}>
+              <WaveHeader
+                icon={CategoryIcons[category?.slug ?? '']}
+                summary={category?.summary ?? undefined}
+                title={title}
+              />
+            </View>
+            {category?.featuredContent && (
+              <FeaturedHeroBannerSection
+                {...handlers}
+                assetToken={about?.getAssetToken?.assetToken}
+                featuredHeroContent={category.featuredContent}
+                title={t('category_page.featured_content_title', { title })}
+                trackingSource="explore-category-hero-banner"
+              />
+            )}
+            {subCategories.length > 0 && (
+              <SubCategorySection {...handlers} subCategories={subCategories} title={title} />
+            )}
+          </>
+        }
+        ListHeaderComponentStyle={styles.header}
+        contentContainerStyle={styles.list}
+        data={rows}
+        initialNumToRender={4}
+        keyExtractor={([first]) => first?.id ?? ''}
+        // A row takes about as long to draw as a frame may.
+        maxToRenderPerBatch={1}
+        onScroll={onScroll}
+        renderItem={renderItem}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        style={{ backgroundColor: background.primary }}
+        windowSize={5}
+      />
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { marginBottom: 8 },
+  list: { paddingBottom: 16 },
+});

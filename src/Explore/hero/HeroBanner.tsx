@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  HERO_BANNER_IMAGE_HEIGHT,
+  HERO_BANNER_IMAGE_HEIGHT_TABLET,
+  HERO_BANNER_IMAGE_WIDTH,
+  HERO_BANNER_IMAGE_WIDTH_TABLET,
+} from '@/design/loaders';
+import { PressableScale } from '@/design/pressables';
+import { useRespondToMinDimension } from '@/design/responsive';
+import { HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+
+import { CardPicture } from '../cards/CardPicture';
+
+interface HeroBannerProps {
+  accessibilityLabel: string;
+  accessibilityHint: string;
+  onPress: () => void;
+  title?: string | null;
+  path?: string | null;
+  assetToken?: string | null;
+  colourTheme?: string | null;
+  /** Lies over the middle of the picture. */
+  playButton?: ReactNode;
+  /** Stands below the title. */
+  children?: ReactNode;
+}
+
+/** One large picture with its title. */
+export const HeroBanner = ({
+  title,
+  playButton,
+  children,
+  path,
+  assetToken,
+  colourTheme,
+  ...props
+}: HeroBannerProps) => {
+  const { fontWeights } = useTheme().typography;
+  const { width, height } = useRespondToMinDimension(
+    { width: HERO_BANNER_IMAGE_WIDTH, height: HERO_BANNER_IMAGE_HEIGHT },
+    { S: { width: HERO_BANNER_IMAGE_WIDTH_TABLET, height: HERO_BANNER_IMAGE_HEIGHT_TABLET } },
+  );
+
+  return (
+    <View style={[styles.banner, { width }]}>
+      <PressableScale {...props}>
+        <CardPicture assetToken={assetToken} colourTheme={colourTheme} path={path} style={{ height }} title={title} />
+        <View style={styles.texts}>
+          <HeadingText align="center" sizes={[FontSizes.fontSize14]} weight={fontWeights.medium}>
+            {title}
+          </HeadingText>
+          {children}
+        </View>
+      </PressableScale>
+      {/* Beside the banner, not in it: a screen reader finds no button within a button. */}
+      <View pointerEvents="box-none" style={[styles.middle, { height }]}>
+        {playButton}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // The smallest phones are narrower.
+  banner: { maxWidth: '100%' },
+  texts: { alignItems: 'center', gap: 10, padding: 12 },
+  middle: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,96 @@
+import { StyleSheet } from 'react-native';
+
+import { SectionError } from '@/design/loaders';
+import { useRespondToMinDimension } from '@/design/responsive';
+import { HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import { ContentCarousel } from '../cards/ContentCarousel';
+import { CarouselContainer, SkeletonCards, SkeletonLoadingTitle } from '../cards/sections';
+import type { ExploreContent } from '../data/content';
+import type { OnNavigateHandlers } from '../data/onNavigateHandlers';
+
+const designs = {
+  'explore-featured-content': {
+    title: 'featured_content_section.title',
+    titlePlaceholderWidth: 75,
+    testID: 'featured-content-container',
+  },
+  'explore-new-releases': {
+    title: 'new_releases_section.title',
+    titlePlaceholderWidth: 100,
+    testID: 'new-releases-container',
+  },
+} as const;
+
+const SectionHeadingTitle = ({ title }: { title: string }) => (
+  <HeadingText
+    sizes={[FontSizes.fontSize16, FontSizes.fontSize16, FontSizes.fontSize20]}
+    style={useRespondToMinDimension(styles.title, { S: styles.tabletTitle })}
+    weight={useTheme().typography.fontWeights.medium}
+  >
+    {title}
+  </HeadingText>
+);
+
+interface CarouselSectionProps extends Pick<OnNavigateHandlers, 'onNavigateSeriesItem' | 'onNavigateToolItem'> {
+  source: keyof typeof designs;
+  content: readonly ExploreContent[];
+  assetToken?: string | null;
+  isLoading: boolean;
+  hasErrored: boolean;
+  refetch: () => void;
+}
+
+/** What is known shows at once. A section without content isn't there at all. */
+export const CarouselSection = ({
+  source,
+  content,
+  assetToken,
+  isLoading,
+  hasErrored,
+  refetch,
+  onNavigateSeriesItem,
+  onNavigateToolItem,
+}: CarouselSectionProps) => {
+  const { t } = useTranslation('explore');
+  const { title, titlePlaceholderWidth, testID } = designs[source];
+
+  if (isLoading && content.length === 0) {
+    return (
+      <CarouselContainer>
+        <SkeletonLoadingTitle width={titlePlaceholderWidth} />
+        <SkeletonCards />
+      </CarouselContainer>
+    );
+  }
+  if (hasErrored) {
+    return (
+      <CarouselContainer>
+        <SectionHeadingTitle title={t(title)} />
+        <SectionError onRetry={refetch} />
+      </CarouselContainer>
+    );
+  }
+  return (
+    content.length > 0 && (
+      <CarouselContainer testID={testID}>
+        <SectionHeadingTitle title={t(title)} />
+        <ContentCarousel
+          assetToken={assetToken}
+          content={content}
+          horizontal
+          onNavigateSeriesItem={(series) => onNavigateSeriesItem(series, source)}
+          onNavigateToolItem={(tool) => onNavigateToolItem(tool, source)}
+        />
+      </CarouselContainer>
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { marginHorizontal: 16 },
+  tabletTitle: { marginHorizontal: 20 },
+});

@@ -1,0 +1,49 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+
+import { ExploreRouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import { Touchable } from '@/design/pressables';
+import { useTranslation } from '@/localisation';
+
+import type { ExploreNavigation } from '../data/onNavigateHandlers';
+import { SearchBarButton } from './SearchBarButton';
+
+/** Slides away towards the search that it opens, and back when that is closed. */
+export const SearchBarButtonContainer = () => {
+  const { t } = useTranslation('explore');
+  const navigation = useNavigation<ExploreNavigation>();
+  const [translateY] = useState(() => new Animated.Value(0));
+
+  const slideTo = useCallback(
+    (toValue: number) => Animated.timing(translateY, { toValue, duration: 250, useNativeDriver: true }).start(),
+    [translateY],
+  );
+  useFocusEffect(useCallback(() => slideTo(0), [slideTo]));
+
+  const open = () => {
+    if (!navigation.isFocused()) return;
+    track('search-clicked');
+    slideTo(-75);
+    navigation.push(ExploreRouteName.Search);
+  };
+
+  return (
+    <Animated.View style={{ transform: [{ translateY }] }}>
+      <Touchable
+        accessibilityLabel={t('search.placeholder_text')}
+        activeOpacity={1}
+        onPress={open}
+        style={styles.bar}
+        testID="search-bar-button-container"
+      >
+        <SearchBarButton />
+      </Touchable>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { marginTop: 26, marginHorizontal: 16, marginBottom: 24 },
+});

@@ -1,0 +1,54 @@
+import { graphql } from '@/state/graphql';
+
+import { EXPLORE_SERIES_FIELDS, EXPLORE_TOOL_FRAGMENT_WITH_NESTED_CATEGORIES } from '../data/fragments';
+
+export const TOP_LEVEL_EXPLORE_CONTENT_QUERY = graphql(`
+  query exploreContent {
+    exploreTopLevelCategories {
+      id
+      internalName
+      title
+      slug
+    }
+    getAssetToken(input: { isMobile: true }) {
+      assetToken
+    }
+  }
+`);
+
+export const FEATURED_CONTENT_EXPLORE_CONTENT_QUERY = graphql(
+  `
+    query exploreFeaturedContent {
+      exploreFeaturedContent {
+        __typename
+        ...ExploreSeriesFields
+        ...ExploreToolFieldsWithNestedCategories
+      }
+      exploreFeaturedHero {
+        __typename
+        ...ExploreSeriesFields
+        ...ExploreToolFieldsWithNestedCategories
+      }
+      getAssetToken(input: { isMobile: true }) {
+        assetToken
+      }
+    }
+  `,
+  [EXPLORE_SERIES_FIELDS, EXPLORE_TOOL_FRAGMENT_WITH_NESTED_CATEGORIES],
+);
+
+export const NEW_RELEASES_EXPLORE_CONTENT_QUERY = graphql(
+  `
+    query exploreNewReleases {
+      exploreNewReleases {
+        __typename
+        ...ExploreSeriesFields
+        ...ExploreToolFieldsWithNestedCategories
+      }
+      getAssetToken(input: { isMobile: true }) {
+        assetToken
+      }
+    }
+  `,
+  [EXPLORE_SERIES_FIELDS, EXPLORE_TOOL_FRAGMENT_WITH_NESTED_CATEGORIES],
+);

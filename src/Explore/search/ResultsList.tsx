@@ -1,0 +1,85 @@
+import { memo, useCallback } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { Alert } from '@/design/Alert';
+import { device } from '@/platform/device';
+import { ShortCard } from '@/Shorts';
+
+import { CourseCard } from '../cards/CourseCard';
+import type { ExploreContent } from '../data/content';
+import { PAGINATION_LIMIT } from './searchQuery';
+import type { HitPlace } from './useOpenHit';
+
+interface HelpNotice {
+  __typename: 'HelpSearchText';
+  id: string;
+  title: string | null;
+  /** HTML. */
+  text: string | null;
+}
+
+export interface Hit {
+  node: ExploreContent | HelpNotice;
+  rank: number | null;
+}
+
+interface OpenHits {
+  assetToken?: string | null;
+  onOpen: (hit: ExploreContent, place: HitPlace) => void;
+}
+
+const ResultRow = memo(function ResultRow({ node, index, rank, assetToken, onOpen }: Hit & HitPlace & OpenHits) {
+  const shared = { assetToken, variant: 'horizontal' } as const;
+
+  switch (node.__typename) {
+    case 'HelpSearchText':
+      return (
+        <Alert body={node.text ?? ''} bodyContainsMarkup orientation="vertical" title={node.title} variant="info" />
+      );
+    case 'Tool':
+      return <ShortCard {...shared} onNavigateItem={() => onOpen(node, { index, rank })} showCategory tool={node} />;
+    case 'Series':
+      return <CourseCard {...shared} onNavigateItem={() => onOpen(node, { index, rank })} series={node} />;
+  }
+});
+
+interface ResultsListProps extends OpenHits {
+  hits: readonly Hit[];
+  hasNextPage: boolean;
+  onLoadMore: () => void;
+}
+
+export const ResultsList = ({ hits, hasNextPage, onLoadMore, assetToken, onOpen }: ResultsListProps) => {
+  const renderItem = useCallback(
+    ({ item: { node, rank }, index }: { item: Hit; index: number }) => (
+      <View style={styles.row}>
+        <ResultRow assetToken={assetToken} index={index} node={node} onOpen={onOpen} rank={rank} />
+      </View>
+    ),
+    [assetToken, onOpen],
+  );
+
+  return (
+    <FlatList
+      contentContainerStyle={styles.list}
+      data={hits}
+      initialNumToRender={PAGINATION_LIMIT}
+      keyExtractor={({ node }) => node.id}
+      keyboardDismissMode="on-drag"
+      // Else the first tap would only hide the keyboard.
+      keyboardShouldPersistTaps="handled"
+      // More at once would hold up the scrolling.
+      maxToRenderPerBatch={1}
+      onEndReached={() => hasNextPage && onLoadMore()}
+      onEndReachedThreshold={0.4}
+      onTouchStart={device.dismissKeyboard}
+      renderItem={renderItem}
+      windowSize={7}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { paddingTop: 16, paddingHorizontal: 16 },
+  row: { paddingBottom: 16 },
+});

@@ -1,0 +1,63 @@
+import { type ReactNode, useMemo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { BubbleLoader, SectionError } from '@/design/loaders';
+import { useTheme } from '@/design/theme';
+
+import { NoResultsView } from './NoResultsView';
+import { ResultsList } from './ResultsList';
+import { useOpenHit } from './useOpenHit';
+import type { SearchState } from './useSearch';
+
+const Centred = ({ children }: { children: ReactNode }) => (
+  <ScrollView contentContainerStyle={styles.area} keyboardShouldPersistTaps="handled">
+    <View style={styles.centred}>{children}</View>
+  </ScrollView>
+);
+
+export const ResultsSection = ({ term, sessionId, status, found, enter, retry, loadMore }: SearchState) => {
+  const { primary } = useTheme().colors;
+  const openHit = useOpenHit({ term, sessionId });
+  const edges = found?.exploreSearch?.edges;
+  const hits = useMemo(
+    () => edges?.flatMap((edge) => (edge?.node ? { node: edge.node, rank: edge.rank } : [])),
+    [edges],
+  );
+
+  if (term === '') return null;
+  if (status === 'failed') {
+    return (
+      <Centred>
+        <SectionError onRetry={retry} />
+      </Centred>
+    );
+  }
+  if (status === 'searching') {
+    return (
+      <Centred>
+        <BubbleLoader bubbleColor={primary} size={12} />
+      </Centred>
+    );
+  }
+  if (hits?.length === 0) {
+    return (
+      <Centred>
+        <NoResultsView onEnter={enter} term={term} />
+      </Centred>
+    );
+  }
+  return (
+    <ResultsList
+      assetToken={found?.getAssetToken?.assetToken}
+      hasNextPage={found?.exploreSearch?.pageInfo?.hasNextPage ?? false}
+      hits={hits ?? []}
+      onLoadMore={loadMore}
+      onOpen={openHit}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  area: { flexGrow: 1 },
+  centred: { justifyContent: 'center', minHeight: '75%', marginHorizontal: 30 },
+});

@@ -1,0 +1,49 @@
+import type { ResultOf } from 'gql.tada';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import LoadingIndicator from '@/design/Loading';
+
+import { CourseCard } from '../cards/CourseCard';
+import { useCardColumns } from '../cards/useCardColumns';
+import type { ExploreSeries } from '../data/content';
+import type { USER_COURSES_QUERY } from '../data/userCoursesQuery';
+
+interface CourseListProps {
+  data: ResultOf<typeof USER_COURSES_QUERY> | undefined;
+  loading: boolean;
+  onListEndCallback: () => void;
+  onNavigateSeriesItem: (series: ExploreSeries) => void;
+}
+
+export const CourseList = ({ data, loading, onListEndCallback, onNavigateSeriesItem }: CourseListProps) => {
+  const columns = useCardColumns();
+
+  return (
+    <FlatList
+      ListFooterComponent={loading ? <LoadingIndicator size="small" /> : null}
+      contentContainerStyle={styles.list}
+      data={data?.getUserCourses?.edges?.flatMap((edge) => edge?.node ?? [])}
+      // The list can't change its columns.
+      key={columns}
+      keyExtractor={({ id }) => id}
+      numColumns={columns}
+      onEndReached={() => data?.getUserCourses?.pageInfo?.hasNextPage && onListEndCallback()}
+      onEndReachedThreshold={0.1}
+      renderItem={({ item }) => (
+        <View style={[styles.cell, { width: `${100 / columns}%` }]}>
+          <CourseCard
+            assetToken={data?.getAssetToken?.assetToken}
+            enforceMinimumWidth={false}
+            onNavigateItem={onNavigateSeriesItem}
+            series={item}
+          />
+        </View>
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { paddingVertical: 24, paddingHorizontal: 8 },
+  cell: { padding: 8 },
+});

@@ -1,0 +1,33 @@
+import { ExploreRouteName } from '@/app/navigation/routeNames';
+import { createTopTabNavigator } from '@/app/navigation/topTabs';
+import { baseTabBarStyles, TabBarLabel } from '@/Common/topTabs';
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+
+import type { YourCoursesParamList } from '../routes';
+import { CoursesCompletedScreen, CoursesInProgressScreen } from './courseScreens';
+
+const Tab = createTopTabNavigator<YourCoursesParamList>();
+
+export const YourCoursesNavigatorScreen = () => {
+  const { t } = useTranslation('courses');
+  const describeTab = (text: string) => ({
+    title: text,
+    tabBarLabel: ({ color }: { color: string }) => <TabBarLabel text={text} tintColor={color} />,
+  });
+
+  return (
+    <Tab.Navigator screenOptions={baseTabBarStyles(useTheme())}>
+      <Tab.Screen
+        component={CoursesInProgressScreen}
+        name={ExploreRouteName.AllCoursesInProgress}
+        options={describeTab(t('your_courses.navigation.in_progress_title'))}
+      />
+      <Tab.Screen
+        component={CoursesCompletedScreen}
+        name={ExploreRouteName.AllCoursesCompleted}
+        options={describeTab(t('your_courses.navigation.completed_title'))}
+      />
+    </Tab.Navigator>
+  );
+};

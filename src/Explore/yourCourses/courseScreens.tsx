@@ -1,0 +1,80 @@
+import { useQuery } from '@apollo/client/react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ScrollView } from 'react-native';
+
+import { ExploreRouteName } from '@/app/navigation/routeNames';
+import { ErrorState } from '@/Common/ErrorState';
+import { useTranslation } from '@/localisation';
+import { device } from '@/platform/device';
+
+import { appendPage } from '../data/appendPage';
+import type { ExploreSeries } from '../data/content';
+import { describeSeries, selectContent } from '../data/contentSelected';
+import { createSeriesParams, type ExploreNavigation } from '../data/onNavigateHandlers';
+import { USER_COURSES_QUERY } from '../data/userCoursesQuery';
+import { CourseList } from './CourseList';
+import { EmptyState } from './EmptyState';
+
+const PAGE_SIZE = 10;
+
+const tabs = {
+  IN_PROGRESS: { route: ExploreRouteName.AllCoursesInProgress, texts: 'your_courses.in_progress' },
+  COMPLETED: { route: ExploreRouteName.AllCoursesCompleted, texts: 'your_courses.completed' },
+} as const;
+
+const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
+  const { t } = useTranslation('courses');
+  const { route, texts } = tabs[status];
+  const navigation = useNavigation<ExploreNavigation>();
+  const input = { status, first: PAGE_SIZE };
+  const { data, error, loading, refetch, fetchMore } = useQuery(USER_COURSES_QUERY, {
+    variables: { input },
+    notifyOnNetworkStatusChange: true,
+  });
+  const courses = data?.getUserCourses;
+  const name = t(`${texts}.screen_focus_a11y_label`);
+
+  useFocusEffect(
+    useCallback(() => {
+      device.announce(name);
+      void refetch();
+    }, [name, refetch]),
+  );
+
+  const loadMore = () => {
+    const after = courses?.pageInfo?.endCursor;
+    void fetchMore({
+      variables: { input: { ...input, after } },
+      updateQuery: (known, { fetchMoreResult }) => {
+        // The list may have begun anew meanwhile.
+        if (known.getUserCourses?.pageInfo?.endCursor !== after) return known;
+        return { ...known, getUserCourses: appendPage(known.getUserCourses, fetchMoreResult.getUserCourses) };
+      },
+    });
+  };
+
+  const open = (series: ExploreSeries) =>
+    selectContent(navigation, describeSeries(series, 'your-courses'), () =>
+      navigation.navigate(
+        ExploreRouteName.Series,
+        createSeriesParams(series, { backHandler: () => navigation.navigate(route) }),
+      ),
+    );
+
+  if (error) {
+    return (
+      <ScrollView>
+        <ErrorState />
+      </ScrollView>
+    );
+  }
+  if (!loading && !courses?.edges?.length) {
+    return <EmptyState body={t(`${texts}.empty_state.body`)} title={t(`${texts}.empty_state.title`)} />;
+  }
+  return <CourseList data={data} loading={loading} onListEndCallback={loadMore} onNavigateSeriesItem={open} />;
+};
+
+export const CoursesInProgressScreen = () => <CoursesScreen status="IN_PROGRESS" />;
+
+export const CoursesCompletedScreen = () => <CoursesScreen status="COMPLETED" />;

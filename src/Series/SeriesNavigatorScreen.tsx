@@ -1,0 +1,66 @@
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+
+import { SeriesRouteName } from '@/app/navigation/routeNames';
+import { createNativeStackNavigator } from '@/app/navigation/stacks';
+import { MainNavBackButton, renderBackButton } from '@/Common/BackButton';
+import { AccessibleHeader } from '@/Common/headers';
+import { InlineNetworkStatusBanner } from '@/Common/offline';
+import { useTheme } from '@/design/theme';
+
+import { SeriesDayReview } from './dayReview/SeriesDayReview';
+import { SeriesReminder } from './dayReview/SeriesReminder';
+import { leaveSeries } from './routeHistory/leaveSeries';
+import { findRouteHistory, type HistoryParams } from './routeHistory/routeHistory';
+import type { SeriesParamList } from './routes';
+import { Segment } from './segment/Segment';
+import { SeriesOverviewNavigatorScreen } from './SeriesOverviewNavigatorScreen';
+
+const Stack = createNativeStackNavigator<SeriesParamList>();
+
+interface SeriesNavigatorScreenProps {
+  navigation: NativeStackNavigationProp<ParamListBase>;
+  route: RouteProp<Record<string, HistoryParams | undefined>>;
+}
+
+/** One course, within Home or Explore. */
+export const SeriesNavigatorScreen = ({ navigation, route: { params } }: SeriesNavigatorScreenProps) => {
+  const { colors } = useTheme();
+  const initialParams = { routeHistory: findRouteHistory(params) ?? [] };
+
+  return (
+    <InlineNetworkStatusBanner>
+      <Stack.Navigator
+        id="SeriesNavigator"
+        screenOptions={{
+          title: '',
+          headerBackVisible: false,
+          headerLeft: renderBackButton,
+          headerShadowVisible: false,
+          headerStyle: { backgroundColor: colors.background.primary },
+          headerTitle: ({ children }) => <AccessibleHeader title={children} />,
+          headerTitleAlign: 'center',
+        }}
+      >
+        <Stack.Screen
+          component={SeriesOverviewNavigatorScreen}
+          initialParams={initialParams}
+          name={SeriesRouteName.SingleSeries}
+          options={{ headerLeft: () => <MainNavBackButton onPress={() => leaveSeries(navigation, params)} /> }}
+        />
+        <Stack.Screen component={Segment} initialParams={initialParams} name={SeriesRouteName.SeriesSegment} />
+        <Stack.Screen
+          component={SeriesDayReview}
+          initialParams={initialParams}
+          name={SeriesRouteName.SeriesDayReview}
+        />
+        <Stack.Screen
+          component={SeriesReminder}
+          initialParams={initialParams}
+          name={SeriesRouteName.SeriesReminder}
+          options={({ route }) => ({ title: route.params.seriesTitle })}
+        />
+      </Stack.Navigator>
+    </InlineNetworkStatusBanner>
+  );
+};

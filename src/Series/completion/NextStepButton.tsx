@@ -1,0 +1,33 @@
+import { Button, type ButtonProps } from '@/design/Button';
+import { useTranslation } from '@/localisation';
+import { useTimerDispatch } from '@/MediaPlayer';
+
+import { SomethingWrong } from '../SomethingWrong';
+import type { SegmentCompletion } from './useCompleteSegment';
+
+interface NextStepButtonProps extends Pick<
+  ButtonProps,
+  'disabled' | 'loading' | 'onPress' | 'testID' | 'title' | 'variant'
+> {
+  completion: SegmentCompletion;
+}
+
+/** Completes a segment with the seconds that were spent on it, unless `onPress` has something to do first. */
+export const NextStepButton = ({ completion, loading = false, title, ...props }: NextStepButtonProps) => {
+  const { t } = useTranslation('courses');
+  const timer = useTimerDispatch();
+  const { completeSegment, isCompleting, hasFailed } = completion;
+
+  return (
+    <>
+      {hasFailed && <SomethingWrong />}
+      <Button
+        accessibilityHint={t('segment.next_step_button.a11y_hint')}
+        loading={loading || isCompleting}
+        onPress={() => timer.stop(({ total }) => void completeSegment(total))}
+        title={title ?? t('segment.next_step_button.label')}
+        {...props}
+      />
+    </>
+  );
+};

@@ -1,0 +1,43 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+
+import { getScreensAfter } from './refreshSeriesScreens';
+
+type State = PartialState<NavigationState> | NavigationState | undefined;
+
+/** The screens from the tab in front down to the one that shows, with what lies below each. */
+const getStacks = (state: State): unknown[] => {
+  if (!state) return [];
+  const shown = state.routes[state.index ?? 0];
+  const names = state.routes.map(({ name, params }) => {
+    const { category } = (params ?? {}) as { category?: string };
+    return category ? `${name} ${category}` : name;
+  });
+  return [names.slice(0, (state.index ?? 0) + 1), ...getStacks(shown?.state)];
+};
+
+const segment = { sessionId: 'day-2', dayNumber: 2, slug: 'better-nights', segment: 3, complete: false };
+const course = ['SingleSeries', 'SeriesSegment'];
+
+test.each([
+  [['explore'], [['Home', 'Explore'], ['Index', 'Series'], course]],
+  [['search'], [['Home', 'Explore'], ['Index', 'Series'], course]],
+  [[], [['Home', 'Explore'], ['Index', 'Series'], course]],
+  [['home'], [['Home'], ['HomeIndex', 'Series'], course]],
+  [['modular-home'], [['Home'], ['HomeIndex', 'Series'], course]],
+  [
+    ['sleep', 'naps'],
+    [['Home', 'Explore'], ['Index', 'Category sleep', 'Category naps', 'Series'], course],
+  ],
+])('below the next segment lies the way of %j', (routeHistory, stacks) => {
+  const state = getScreensAfter({ ...segment, isLastSegment: false, routeHistory });
+  expect(getStacks(state)).toEqual(stacks);
+});
+
+test('after a segment comes the next one, and after the last the review of the day', () => {
+  const getNext = (isLastSegment: boolean) =>
+    getScreensAfter({ ...segment, isLastSegment, routeHistory: [] }).routes[1]?.state?.routes.at(-1)?.state?.routes[1];
+  const params = { day: 2, slug: 'better-nights', complete: false, routeHistory: [] };
+
+  expect(getNext(false)).toEqual({ name: 'SeriesSegment', params: { ...params, segment: 4 } });
+  expect(getNext(true)).toEqual({ name: 'SeriesDayReview', params: { ...params, id: 'day-2' } });
+});

@@ -1,0 +1,73 @@
+import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
+
+import { ExploreRouteName, HomeRouteName, RouteName, SeriesRouteName } from '@/app/navigation/routeNames';
+
+interface CompletedSegment {
+  /** The day's id. */
+  sessionId: string;
+  dayNumber: number;
+  slug: string;
+  /** The number of the segment that was completed. */
+  segment: number;
+  isLastSegment: boolean;
+  complete: boolean;
+  routeHistory: readonly string[];
+}
+
+type State = PartialState<NavigationState>;
+type Route = State['routes'][number];
+
+/** The last of them shows. */
+const stack = (...routes: Route[]): State => ({ index: routes.length - 1, routes });
+
+const getNextScreen = ({
+  sessionId,
+  dayNumber,
+  slug,
+  segment,
+  isLastSegment,
+  complete,
+  routeHistory,
+}: CompletedSegment): Route => {
+  const params = { day: dayNumber, slug, complete, routeHistory };
+  return isLastSegment
+    ? { name: SeriesRouteName.SeriesDayReview, params: { ...params, id: sessionId } }
+    : { name: SeriesRouteName.SeriesSegment, params: { ...params, segment: segment + 1 } };
+};
+
+/** The tabs as they were when the course was opened, with the course and its next screen in front. */
+export const getScreensAfter = (completed: CompletedSegment): State => {
+  const { slug, routeHistory } = completed;
+  const [origin] = routeHistory;
+  const series = {
+    name: ExploreRouteName.Series,
+    params: { routeHistory },
+    state: stack({ name: SeriesRouteName.SingleSeries, params: { slug, routeHistory } }, getNextScreen(completed)),
+  };
+  const exploreIndex = { name: ExploreRouteName.Index };
+
+  if (origin === 'home' || origin === 'modular-home') {
+    return {
+      index: 0,
+      routes: [
+        { name: RouteName.Home, state: stack({ name: HomeRouteName.Index }, series) },
+        { name: RouteName.Explore, state: stack(exploreIndex) },
+      ],
+    };
+  }
+  const categories = origin && origin !== 'explore' && origin !== 'search' ? routeHistory : [];
+  const pages = categories.map((category) => ({ name: ExploreRouteName.Category, params: { category } }));
+  return {
+    index: 1,
+    routes: [{ name: RouteName.Home }, { name: RouteName.Explore, state: stack(exploreIndex, ...pages, series) }],
+  };
+};
+
+/** Leads from a finished segment to what comes next. Whatever lay above the tabs, a player for instance, goes with it. */
+export const refreshSeriesScreens = (
+  navigation: { dispatch: (action: CommonActions.Action) => void },
+  completed: CompletedSegment,
+) =>
+  navigation.dispatch(
+    CommonActions.reset({ index: 0, routes: [{ name: RouteName.AppMain, state: getScreensAfter(completed) }] }),
+  );

@@ -1,0 +1,36 @@
+import { skipToken, useQuery } from '@apollo/client/react';
+import type { ResultOf } from 'gql.tada';
+import { useMemo } from 'react';
+
+import { withProps } from '@/app/withProps';
+
+import { withSeriesDayQuery } from './documents';
+import { lookupSegmentType } from './segmentTypes';
+import { inOrder } from './serviceLists';
+
+const readDay = (day: NonNullable<ResultOf<typeof withSeriesDayQuery>['seriesDay']>) => ({
+  ...day,
+  segments: inOrder(day.segments).map(({ durationSeconds, icon, mediaType, ...segment }) => ({
+    id: segment.id,
+    title: segment.title ?? '',
+    introHTML: segment.introHTML ?? '',
+    bodyHTML: 'bodyHTML' in segment ? segment.bodyHTML : undefined,
+    durationSeconds: durationSeconds?.numericValue ?? undefined,
+    icon: icon?.stringValue ?? '',
+    primarySegmentType: lookupSegmentType(mediaType?.stringValue),
+  })),
+});
+
+export type SeriesDay = ReturnType<typeof readDay>;
+
+/** A day with its segments in their order. */
+export const useSeriesDay = ({ id }: { id: string | undefined }) => {
+  const { data, loading } = useQuery(withSeriesDayQuery, id ? { variables: { id } } : skipToken);
+  const day = data?.seriesDay;
+  return {
+    seriesDay: useMemo(() => (day ? readDay(day) : undefined), [day]),
+    seriesDayLoading: loading,
+  };
+};
+
+export const withSeriesDay = withProps(useSeriesDay);

@@ -1,0 +1,17 @@
+import { SeriesOverviewRouteName } from '@/app/navigation/routeNames';
+
+import type { SeriesParamList } from '../routes';
+
+interface Day {
+  day: number;
+  slug: string;
+  routeHistory?: readonly string[];
+}
+
+/** Opens a course on its Progress tab, at a day. */
+export const createProgressTabParams = ({ day, slug, routeHistory }: Day): SeriesParamList['SingleSeries'] => ({
+  screen: SeriesOverviewRouteName.Progress,
+  params: { day, slug, analyticsProps: { slug }, routeHistory },
+  slug,
+  routeHistory,
+});

@@ -1,0 +1,70 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { memo, useCallback } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { SeriesRouteName } from '@/app/navigation/routeNames';
+import { Carousel } from '@/design/Carousel';
+import { useWindow } from '@/design/responsive';
+
+import type { SeriesDayEntry } from '../data/dayRules';
+import { makeTrackSeriesEvents } from '../data/trackSeriesEvents';
+import { SeriesDayCard } from './SeriesDayCard';
+
+interface SeriesDaySliderProps {
+  firstItem: number;
+  seriesDays: readonly SeriesDayEntry[];
+  seriesId: string;
+  slug: string;
+  routeHistory: readonly string[] | undefined;
+}
+
+export const SeriesDaySlider = memo(function SeriesDaySlider({
+  firstItem,
+  seriesDays,
+  seriesId,
+  slug,
+  routeHistory,
+}: SeriesDaySliderProps) {
+  const navigation = useNavigation();
+  const { width, height } = useWindow();
+
+  const open = useCallback(
+    ({ id, day, complete, started }: SeriesDayEntry, source: string) => {
+      // The second of two quick taps would open the day once more.
+      if (!navigation.isFocused()) return;
+      makeTrackSeriesEvents({ seriesId, slug })(source, {
+        dayComplete: complete,
+        dayStarted: started,
+        dayId: id,
+        dayNumber: day,
+      });
+      const params = { day, slug, complete, routeHistory };
+      if (complete) {
+        const analyticsProps = { segmentId: id, dayNumber: day };
+        navigation.dispatch(StackActions.push(SeriesRouteName.SeriesDayReview, { ...params, id, analyticsProps }));
+      } else {
+        navigation.navigate(SeriesRouteName.SeriesSegment, { ...params, analyticsProps: { segmentId: id } });
+      }
+    },
+    [navigation, seriesId, slug, routeHistory],
+  );
+
+  return (
+    <Carousel
+      contentContainerStyle={styles.list}
+      firstItem={firstItem}
+      inactive={{ opacity: 0.85, translateY: -0.02 * height }}
+      itemWidth={0.85 * width}
+      testID="seriesDaySliderCarousel"
+    >
+      {seriesDays.map((day) => (
+        <SeriesDayCard day={day} key={day.id} onPress={open} />
+      ))}
+    </Carousel>
+  );
+});
+
+const styles = StyleSheet.create({
+  // The neighbours stand a little higher.
+  list: { paddingVertical: 24 },
+});

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+
+const NUMBER_OF_OPTIONS = 6;
+
+/** The answer from before the course is a gap in the row. */
+const Dot = ({ marked, before }: { marked: boolean; before: boolean }) => {
+  const { primary, background, border, staticPalette } = useTheme().colors;
+  const markedColor = before ? background.secondary : primary;
+
+  return (
+    <View
+      style={[
+        styles.dot,
+        {
+          backgroundColor: marked ? markedColor : staticPalette.transparent,
+          borderColor: marked ? staticPalette.transparent : border.secondary,
+        },
+      ]}
+    />
+  );
+};
+
+interface QuestionOutcomeProps {
+  before: boolean;
+  /** Counted from 1, on the left. */
+  value: number;
+  minLabel: string;
+  maxLabel: string;
+}
+
+/** One answer, on the scale it was given on. */
+export const QuestionOutcome = ({ before, value, minLabel, maxLabel }: QuestionOutcomeProps) => {
+  const { colors, typography } = useTheme();
+  const title = before ? 'Before' : 'After';
+
+  return (
+    <View>
+      <BodyText color={colors.text.primary} sizes={[FontSizes.fontSize16]} weight={typography.fontWeights.medium}>
+        {title}
+      </BodyText>
+      <View
+        accessibilityLabel={`${value} / ${NUMBER_OF_OPTIONS}`}
+        accessibilityRole="image"
+        accessible
+        style={[styles.panel, { backgroundColor: colors.background.secondary }]}
+      >
+        {Array.from({ length: NUMBER_OF_OPTIONS }, (_, index) => (
+          <Dot before={before} key={index} marked={value === index + 1} />
+        ))}
+      </View>
+      <View style={styles.labels}>
+        {[minLabel, maxLabel].map((label, index) => (
+          <BodyText allowFontScaling={false} key={index} sizes={[FontSizes.fontSize14]} style={styles.label}>
+            {label}
+          </BodyText>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  dot: { width: 20, height: 20, borderWidth: 1, borderRadius: 10 },
+  panel: { flexDirection: 'row', justifyContent: 'space-between', marginVertical: 8, borderRadius: 4, padding: 20 },
+  labels: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  label: { flexShrink: 1, textTransform: 'uppercase' },
+});

@@ -1,0 +1,47 @@
+import { useQuery } from '@apollo/client/react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { DataStates, useDataStates } from '@/Common/DataStates';
+import { contentContainerStyle } from '@/design/ContentContainer';
+import { useTheme } from '@/design/theme';
+
+import { SERIES_QUESTIONNAIRE_ANSWERS_QUERY } from './documents';
+import { QuestionReview } from './QuestionReview';
+import { SeriesReviewHeader } from './SeriesReviewHeader';
+
+/** The answers from before the course, beside those from its end. */
+export const SeriesReviewCompletedState = ({ seriesId, slug }: { seriesId: string; slug: string }) => {
+  const { background } = useTheme().colors;
+  const answers = useQuery(SERIES_QUESTIONNAIRE_ANSWERS_QUERY, { variables: { seriesId, slug } });
+  const { singleSeries, seriesQuestionnaireAnswers } = answers.data ?? {};
+
+  return (
+    <DataStates {...useDataStates(answers)}>
+      <ScrollView contentContainerStyle={[contentContainerStyle, styles.content]}>
+        <SeriesReviewHeader seriesName={singleSeries?.title ?? ''} />
+        <View style={[styles.divider, { backgroundColor: background.secondary }]} />
+        {seriesQuestionnaireAnswers?.edges?.map((edge, index) => {
+          // One whose question is gone says nothing. The others keep their numbers.
+          if (!edge?.relatedQuestion?.questionText) return null;
+          const { id, questionText, scale } = edge.relatedQuestion;
+          return (
+            <QuestionReview
+              after={edge.node?.afterSeriesCompletionAnswer}
+              before={edge.node?.beforeSeriesCompletionAnswer}
+              key={id}
+              maxLabel={scale?.maximumValue ?? ''}
+              minLabel={scale?.minimumValue ?? ''}
+              questionNumber={index + 1}
+              questionText={questionText}
+            />
+          );
+        })}
+      </ScrollView>
+    </DataStates>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingVertical: 24 },
+  divider: { height: 1, marginVertical: 27 },
+});

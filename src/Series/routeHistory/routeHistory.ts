@@ -1,0 +1,35 @@
+import { ExploreRouteName, HomeRouteName, RouteName } from '@/app/navigation/routeNames';
+
+export interface HistoryParams {
+  routeHistory?: readonly string[];
+  params?: HistoryParams;
+}
+
+/** Whoever opens a course gives the history to a screen in it, and it may lie that much deeper. */
+export const findRouteHistory = (params: HistoryParams | undefined): readonly string[] | undefined =>
+  params && (params.routeHistory ?? findRouteHistory(params.params));
+
+type Opener =
+  | { screen: 'Home'; params: { screen: 'HomeIndex'; params?: undefined } }
+  | { screen: 'Explore'; params: { screen: 'Index' | 'Search'; params?: undefined } }
+  | { screen: 'Explore'; params: { screen: 'Category'; params: { category: string } } };
+
+/** The tab, and the screen in it, that a course was opened from. */
+export const screenParamsForSeriesNavigationFromRoute = (history: readonly string[] = []): Opener => {
+  switch (history[0]) {
+    case undefined:
+    case '':
+    case 'home':
+    case 'modular-home':
+      return { screen: RouteName.Home, params: { screen: HomeRouteName.Index } };
+    case 'explore':
+      return { screen: RouteName.Explore, params: { screen: ExploreRouteName.Index } };
+    case 'search':
+      return { screen: RouteName.Explore, params: { screen: ExploreRouteName.Search } };
+    default:
+      return {
+        screen: RouteName.Explore,
+        params: { screen: ExploreRouteName.Category, params: { category: history.at(-1) ?? '' } },
+      };
+  }
+};

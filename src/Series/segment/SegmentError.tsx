@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+
+import { useAnnounceAlert } from '@/design/accessibility';
+import { Button } from '@/design/Button';
+import PaddedContentContainer from '@/design/ContentContainer';
+import { BodyText } from '@/design/text';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+const MESSAGE = 'Oops, an error occurred!';
+
+interface SegmentErrorProps {
+  /** Left out where it would end the same way. */
+  onRetry?: () => void;
+}
+
+export const SegmentError = ({ onRetry }: SegmentErrorProps) => {
+  const { t } = useTranslation('shared');
+  useAnnounceAlert(MESSAGE);
+
+  return (
+    <PaddedContentContainer fillParent style={styles.centred}>
+      <BodyText align="center" sizes={[FontSizes.fontSize16]}>
+        {MESSAGE}
+      </BodyText>
+      {onRetry && <Button onPress={onRetry} title={t('errors.section_error.retry_button.text')} />}
+    </PaddedContentContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  centred: { justifyContent: 'center', gap: 24 },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonVariant } from '@/design/Button';
+import { ENVIRONMENT } from '@/env';
+
+import { NextStepButton } from '../completion/NextStepButton';
+import { useCompleteSegment } from '../completion/useCompleteSegment';
+import type { SegmentProps } from './useOpenedSegment';
+
+export const showSkipButton = () => ENVIRONMENT === 'development' || ENVIRONMENT === 'staging';
+
+/** For those who try the app out. */
+export const SkipButton = ({ segment }: { segment: SegmentProps }) => {
+  const completion = useCompleteSegment(segment, segment.routeHistory);
+
+  return (
+    <View style={styles.place}>
+      <NextStepButton
+        completion={completion}
+        onPress={() => void completion.completeSegment(0)}
+        testID="button"
+        title="Skip"
+        variant={ButtonVariant.Outlined}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { marginTop: 20, marginHorizontal: 20 },
+});

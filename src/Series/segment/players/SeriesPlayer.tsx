@@ -1,0 +1,156 @@
+import { useQuery } from '@apollo/client/react';
+import { type RouteProp, useNavigation } from '@react-navigation/native';
+import type { ResultOf } from 'gql.tada';
+import { useMemo, useState } from 'react';
+
+import { SeriesRouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import { ErrorView } from '@/Common/ErrorView';
+import { ButtonVariant } from '@/design/Button';
+import { useTranslation } from '@/localisation';
+import {
+  AudioPlayerUI,
+  getAudioPlayerTrack,
+  MediaPlayerErrorBoundary,
+  MediaPlayerLoadingView,
+  type MediaTrackingProps,
+  useTimerDispatch,
+  VideoPlayerLoadingView,
+  VideoPlayerUI,
+  withTimerProvider,
+} from '@/MediaPlayer';
+import { device } from '@/platform/device';
+import { getMediaUrl } from '@/Shorts';
+
+import { NextStepButton } from '../../completion/NextStepButton';
+import { useCompleteSegment } from '../../completion/useCompleteSegment';
+import type { SegmentScreenParams, SeriesAppParamList } from '../../routes';
+import { describeSegment } from '../segmentReports';
+import { withSeriesSegmentMediaQuery } from './documents';
+
+type MediaType = 'audio' | 'video';
+
+interface PlayerProps {
+  params: SegmentScreenParams;
+  mediaType: MediaType;
+}
+
+interface LoadedPlayerProps extends PlayerProps {
+  media: ResultOf<typeof withSeriesSegmentMediaQuery>;
+  /** A newer address may still come. */
+  isRefreshing: boolean;
+}
+
+const LoadedPlayer = ({ params, mediaType, media, isRefreshing }: LoadedPlayerProps) => {
+  const { t } = useTranslation('courses');
+  const navigation = useNavigation();
+  const timer = useTimerDispatch();
+  const completion = useCompleteSegment(params, params.routeHistory);
+  const [mediaSessionId] = useState(device.uuid);
+  const isAudio = mediaType === 'audio';
+
+  const title = media.singleSeries?.title ?? '';
+  const { title: subtitle, mediaSrc, cloudinaryMedia } = media.seriesSegment ?? {};
+  const address = getMediaUrl({
+    mediaSrc: mediaSrc?.stringValue ?? '',
+    cloudinaryMedia: cloudinaryMedia?.path,
+    assetToken: media.getAssetToken?.assetToken,
+  });
+  const audioTrack = useMemo(() => getAudioPlayerTrack(address, title), [address, title]);
+
+  const trackingProps = {
+    feature: 'series',
+    ...(isAudio ? { medium: mediaType } : { source: 'segment' }),
+    contentSlug: `${params.slug}/day/${params.dayNumber}/${params.segmentNumber}`,
+    mediaSessionId,
+  };
+  const report = (event: 'played' | 'paused' | 'replayed') =>
+    track(`series-segment-media-${event}`, { ...describeSegment(params), mediaType });
+
+  const startTimer = () => timer.start(false);
+  const stopTimer = () => timer.stop();
+
+  const openTranscript = (playerProps?: MediaTrackingProps) =>
+    navigation.navigate(SeriesRouteName.MediaTranscriptSegment, {
+      ...params,
+      title: params.segmentTitle,
+      subtitle: title,
+      trackingProps: playerProps,
+    });
+
+  const player = {
+    title,
+    subtitle: subtitle ?? '',
+    customTrackingProps: trackingProps,
+    contentIsShareable: false,
+    onPlay() {
+      startTimer();
+      report('played');
+    },
+    onPause() {
+      stopTimer();
+      report('paused');
+    },
+    onReplay: () => report('replayed'),
+    onError: stopTimer,
+    onRequestClose() {
+      track('series-segment-closed', { ...describeSegment(params), segmentType: mediaType });
+      navigation.goBack();
+    },
+    renderNextStepButton: (
+      <NextStepButton
+        completion={completion}
+        testID={isAudio ? 'series-audio-player-next' : 'button-next-step'}
+        title={t('media_player.next_step_button')}
+        variant={ButtonVariant.DefaultOnDark}
+      />
+    ),
+  };
+  const end = () => {
+    stopTimer();
+    completion.trackSegmentCompleted();
+  };
+
+  return (
+    <MediaPlayerErrorBoundary
+      additionalErrorProps={{ ...trackingProps, source: address }}
+      handleClose={() => navigation.goBack()}
+      isRefreshing={isRefreshing}
+    >
+      {isAudio ? (
+        <AudioPlayerUI
+          {...player}
+          handleOpenTranscript={() => openTranscript()}
+          onComplete={end}
+          onResume={startTimer}
+          track={audioTrack}
+        />
+      ) : (
+        <VideoPlayerUI {...player} autoplay handleOpenTranscript={openTranscript} onEnd={end} src={address} />
+      )}
+    </MediaPlayerErrorBoundary>
+  );
+};
+
+const SeriesPlayer = (props: PlayerProps) => {
+  const { slug, segmentId: id } = props.params;
+  const navigation = useNavigation();
+  const { data, loading } = useQuery(withSeriesSegmentMediaQuery, { variables: { slug, id } });
+
+  if (data) return <LoadedPlayer {...props} isRefreshing={loading} media={data} />;
+  if (!loading) return <ErrorView onNavigateBack={navigation.goBack} />;
+  const LoadingView = props.mediaType === 'audio' ? MediaPlayerLoadingView : VideoPlayerLoadingView;
+  return <LoadingView onRequestClose={navigation.goBack} />;
+};
+
+export const SeriesAudioPlayer = withTimerProvider(
+  ({ route }: { route: RouteProp<SeriesAppParamList, 'SeriesAudioPlayer'> }) => (
+    <SeriesPlayer mediaType="audio" params={route.params} />
+  ),
+);
+
+export const SeriesVideoPlayer = withTimerProvider(
+  ({ route }: { route: RouteProp<SeriesAppParamList, 'SeriesVideoPlayer'> }) => (
+    <SeriesPlayer mediaType="video" params={route.params} />
+  ),
+);

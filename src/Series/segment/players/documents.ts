@@ -1,0 +1,32 @@
+import { graphql } from '@/state/graphql';
+
+export const withSeriesSegmentMediaQuery = graphql(`
+  query seriesSegmentMedia($slug: String!, $id: String!) {
+    singleSeries(slug: $slug) {
+      id
+      title
+    }
+    seriesSegment(id: $id) {
+      title
+      mediaSrc {
+        stringValue
+      }
+      cloudinaryMedia {
+        path
+      }
+    }
+    getAssetToken(input: { isMobile: true }) {
+      assetToken
+    }
+  }
+`);
+
+export const withSegmentTranscriptQuery = graphql(`
+  query seriesSegmentTranscript($id: String!) {
+    seriesSegment(id: $id) {
+      transcription {
+        longValue
+      }
+    }
+  }
+`);

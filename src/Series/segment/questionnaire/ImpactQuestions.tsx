@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { withoutGaps } from '../../data/serviceLists';
+import { QuestionLayout } from './QuestionLayout';
+import { RadioWithLabel } from './RadioWithLabel';
+import type { ImpactAnswer } from './submitAnswers';
+import { useAnswers } from './useAnswers';
+
+export interface ImpactQuestion {
+  id: string;
+  text: string | null;
+  responseOptions: readonly ({ id: string; label: string | null } | null)[] | null;
+}
+
+interface ImpactQuestionsProps {
+  header: ReactNode;
+  questions: readonly ImpactQuestion[];
+  /** Those before count too. */
+  totalQuestions: number;
+  /** Leads back from the first. */
+  onLeave: () => void;
+  onFinish: (answers: readonly ImpactAnswer[]) => void;
+}
+
+/** What the course has done for somebody. */
+export const ImpactQuestions = ({ header, questions, totalQuestions, onLeave, onFinish }: ImpactQuestionsProps) => {
+  const { position, answer, choose, goBack } = useAnswers<ImpactAnswer>({ questionCount: questions.length, onFinish });
+  const question = questions[position];
+  if (!question) return null;
+  const { id: questionId, text, responseOptions } = question;
+
+  return (
+    <QuestionLayout
+      header={header}
+      isAnswered={Boolean(answer)}
+      onBack={position > 0 ? goBack : onLeave}
+      questionNumber={totalQuestions - questions.length + position + 1}
+      text={text}
+      totalQuestions={totalQuestions}
+    >
+      <View accessibilityLabel={text ?? ''} accessibilityRole="radiogroup" style={styles.options}>
+        {withoutGaps(responseOptions).map(({ id, label }) => (
+          <RadioWithLabel
+            key={id}
+            label={label ?? ''}
+            onPress={() => choose({ questionId, responseId: id })}
+            selected={answer?.responseId === id}
+          />
+        ))}
+      </View>
+    </QuestionLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  options: { gap: 12, marginTop: 24 },
+});

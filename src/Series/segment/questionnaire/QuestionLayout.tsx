@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { QuestionBackButton } from '@/Common/answerControls';
+import { ProgressBar } from '@/Common/bars';
+import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
+import { useWindow } from '@/design/responsive';
+import { BodyText, HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { Breakpoints, FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+interface QuestionLayoutProps {
+  header: ReactNode;
+  text: string | null;
+  /** From 1, over both kinds of questions. */
+  questionNumber: number;
+  totalQuestions: number;
+  isAnswered: boolean;
+  onBack: () => void;
+  /** Answers that scroll with the question. */
+  children?: ReactNode;
+  /** Answers that stay in their place however long the question is. */
+  scale?: ReactNode;
+}
+
+export const QuestionLayout = ({
+  header,
+  text,
+  questionNumber,
+  totalQuestions,
+  isAnswered,
+  onBack,
+  children,
+  scale,
+}: QuestionLayoutProps) => {
+  const { t } = useTranslation('shared');
+  const { fontWeights } = useTheme().typography;
+  const { width, height } = useWindow();
+  const isSideways = width > height && height < Breakpoints.S;
+
+  return (
+    <View style={[styles.page, !isSideways && formStyle]}>
+      <View style={[styles.page, isSideways && styles.sideBySide]}>
+        <ScrollView contentContainerStyle={styles.question} style={styles.page}>
+          {header}
+          <HeadingText
+            accessibilityAutoFocus
+            allowFontScaling={false}
+            key={questionNumber}
+            sizes={[FontSizes.fontSize24, FontSizes.fontSize32]}
+            weight={fontWeights.regular}
+          >
+            {text?.replace(/[\r\n]/g, '')}
+          </HeadingText>
+          {children}
+        </ScrollView>
+        {scale && <View style={isSideways && styles.page}>{scale}</View>}
+      </View>
+      <View style={styles.footer}>
+        <View style={styles.steps}>
+          {questionNumber > 1 && <QuestionBackButton onPress={onBack} />}
+          <BodyText
+            align="right"
+            aria-hidden
+            maxFontSizeMultiplier={1.5}
+            sizes={[FontSizes.fontSize14]}
+            style={styles.position}
+          >
+            {questionNumber}/{totalQuestions}
+          </BodyText>
+        </View>
+        <ProgressBar
+          accessibilityLabel={t('radio_question.position', { current: questionNumber, total: totalQuestions })}
+          progress={(100 * (isAnswered ? questionNumber : questionNumber - 1)) / totalQuestions}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sideBySide: { flexDirection: 'row' },
+  question: { paddingHorizontal: MOBILE_PADDING, paddingBottom: 16 },
+  footer: { gap: 8, paddingHorizontal: MOBILE_PADDING, paddingBottom: 16 },
+  steps: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
+  position: { flex: 1, letterSpacing: 0.6 },
+});

@@ -1,0 +1,48 @@
+import { type ReactNode, useState } from 'react';
+
+import { useAnnounceAlert } from '@/design/accessibility';
+import { useTranslation } from '@/localisation';
+import { useTimerDispatch } from '@/MediaPlayer';
+
+import { NextStepButton } from '../../completion/NextStepButton';
+import { useCompleteSegment } from '../../completion/useCompleteSegment';
+import type { SegmentProps } from '../useOpenedSegment';
+import { type Answers, submitAnswers } from './submitAnswers';
+import { TextStep } from './TextStep';
+
+interface QuestionnaireOutroProps {
+  header: ReactNode;
+  answers: Answers;
+  seriesTitle: string;
+  segment: SegmentProps;
+}
+
+/** Hands in the answers. */
+export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: QuestionnaireOutroProps) => {
+  const { t } = useTranslation('courses');
+  const timer = useTimerDispatch();
+  const completion = useCompleteSegment(segment, segment.routeHistory);
+  const [status, setStatus] = useState<'idle' | 'submitting' | 'failed'>('idle');
+  const error = status === 'failed' ? t('segment.questionnaire.outro.submission_error') : undefined;
+  useAnnounceAlert(error);
+
+  const submit = async () => {
+    setStatus('submitting');
+    const isRecorded = await submitAnswers(answers);
+    setStatus(isRecorded ? 'idle' : 'failed');
+    if (isRecorded) timer.stop(({ total }) => void completion.completeSegment(total));
+  };
+
+  const [farewell, label] = answers.isInitialQuestionnaire
+    ? [
+        t('segment.questionnaire.outro.body_2.course_start', { course_title: seriesTitle }),
+        t('segment.questionnaire.outro.next_step_button.label_start'),
+      ]
+    : [t('segment.questionnaire.outro.body_2.course_end'), t('segment.questionnaire.outro.next_step_button.label_end')];
+
+  return (
+    <TextStep error={error} header={header} paragraphs={[t('segment.questionnaire.outro.body_1'), farewell]}>
+      <NextStepButton completion={completion} loading={status === 'submitting'} onPress={submit} title={label} />
+    </TextStep>
+  );
+};

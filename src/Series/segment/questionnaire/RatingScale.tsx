@@ -1,0 +1,77 @@
+import { useReducer, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { RadioButton } from '@/Common/answerControls';
+import { MOBILE_PADDING } from '@/design/ContentContainer';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+
+/** After a choice the buttons rest this many milliseconds, so that a trembling finger makes only one. */
+const REST = 300;
+
+interface RatingScaleProps {
+  accessibilityLabel: string;
+  minLabel: string;
+  maxLabel: string;
+  /** From 0, on the left. */
+  selectedIndex: number | undefined;
+  onAnswerSelected: (index: number) => void;
+}
+
+/** Six steps from one end to the other. */
+export const RatingScale = ({
+  accessibilityLabel,
+  minLabel,
+  maxLabel,
+  selectedIndex = -1,
+  onAnswerSelected,
+}: RatingScaleProps) => {
+  const { fontWeights } = useTheme().typography;
+  const [resetAnimation, toggleAnimation] = useReducer((isReset: boolean) => !isReset, false);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const select = (index: number) => {
+    if (rest.current) return;
+    rest.current = setTimeout(() => (rest.current = undefined), REST);
+    toggleAnimation();
+    onAnswerSelected(index);
+  };
+
+  return (
+    <View style={styles.scale}>
+      <View accessibilityLabel={accessibilityLabel} accessibilityRole="radiogroup" style={styles.row}>
+        {[minLabel, '', '', '', '', maxLabel].map((label, index) => (
+          <RadioButton
+            accessibilityLabel={[index + 1, label].filter(Boolean).join(', ')}
+            index={index}
+            key={index}
+            onPress={() => select(index)}
+            resetAnimation={resetAnimation}
+            selectedIndex={selectedIndex}
+          />
+        ))}
+      </View>
+      <View aria-hidden style={styles.row}>
+        {[minLabel, maxLabel].map((label, index) => (
+          <BodyText
+            align={index === 0 ? 'left' : 'right'}
+            allowFontScaling={false}
+            key={index}
+            sizes={[FontSizes.fontSize12]}
+            style={styles.label}
+            weight={fontWeights.medium}
+          >
+            {label}
+          </BodyText>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  scale: { flexGrow: 1, gap: 8, justifyContent: 'center', paddingHorizontal: MOBILE_PADDING, paddingVertical: 12 },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  label: { width: 80, textTransform: 'uppercase' },
+});

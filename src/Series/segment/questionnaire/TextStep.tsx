@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { FooterBar } from '@/Common/bars';
+import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+
+interface TextStepProps {
+  header: ReactNode;
+  paragraphs: readonly string[];
+  error?: string;
+  /** The button. */
+  children: ReactNode;
+}
+
+/** Stands before and after the questions. */
+export const TextStep = ({ header, paragraphs, error, children }: TextStepProps) => {
+  const { text } = useTheme().colors;
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        {header}
+        {paragraphs.map((paragraph) => (
+          <BodyText color={text.primary} key={paragraph} sizes={[FontSizes.fontSize16]}>
+            {paragraph}
+          </BodyText>
+        ))}
+        {error && (
+          <BodyText align="center" color={text.error} role="alert" sizes={[FontSizes.fontSize14]}>
+            {error}
+          </BodyText>
+        )}
+      </ScrollView>
+      <FooterBar>{children}</FooterBar>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { ...formStyle, gap: 16, paddingHorizontal: MOBILE_PADDING, paddingBottom: 16 },
+});

@@ -1,0 +1,35 @@
+import { useEffect, useRef, useState } from 'react';
+
+/** How long an answer can be seen, and changed, before the next question comes. In milliseconds. */
+const NEXT_STEP_DELAY = 500;
+
+interface Questions<Answer> {
+  questionCount: number;
+  /** Whoever comes back with answers goes on at the last. */
+  givenAnswers?: readonly Answer[];
+  onFinish: (answers: readonly Answer[]) => void;
+}
+
+/** One question after another, with the answers in their order. */
+export const useAnswers = <Answer>({ questionCount, givenAnswers = [], onFinish }: Questions<Answer>) => {
+  const [answers, setAnswers] = useState(givenAnswers);
+  const [position, setPosition] = useState(Math.max(0, givenAnswers.length - 1));
+  const nextStep = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => () => clearTimeout(nextStep.current), []);
+
+  const choose = (answer: Answer) => {
+    const chosen = [...answers.slice(0, position), answer, ...answers.slice(position + 1)];
+    const isLast = position === questionCount - 1;
+    setAnswers(chosen);
+    clearTimeout(nextStep.current);
+    nextStep.current = setTimeout(() => (isLast ? onFinish(chosen) : setPosition(position + 1)), NEXT_STEP_DELAY);
+  };
+
+  const goBack = () => {
+    clearTimeout(nextStep.current);
+    setPosition(position - 1);
+  };
+
+  return { position, answer: answers[position], choose, goBack };
+};

@@ -1,0 +1,16 @@
+import { useQuery } from '@apollo/client/react';
+
+import { withProps } from '@/app/withProps';
+
+import { SINGLE_SERIES_QUERY } from './documents';
+
+/** What a course asks before and after it. */
+export const useSeriesQuestionnaire = ({ slug }: { slug: string }) => {
+  const { data, loading, refetch } = useQuery(SINGLE_SERIES_QUERY, { variables: { slug } });
+  const series = data?.singleSeries ?? undefined;
+  return { series, singleSeriesLoading: loading && !series, refetch };
+};
+
+export type SeriesQuestionnaire = NonNullable<ReturnType<typeof useSeriesQuestionnaire>['series']>;
+
+export const withSingleSeriesQuestionnaire = withProps(useSeriesQuestionnaire);

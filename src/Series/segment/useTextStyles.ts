@@ -1,0 +1,12 @@
+import { useTheme } from '@/design/theme';
+import { FontSizes, LineHeights } from '@/design/tokens';
+
+/** For what is said in a sound or a video, and about it. */
+export const useTextStyles = () => {
+  const { primary: color } = useTheme().colors.text;
+  const lineHeight = LineHeights.lineHeight24;
+  return {
+    p: { color, fontSize: FontSizes.fontSize16, lineHeight },
+    h1: { fontSize: FontSizes.fontSize18, lineHeight },
+  };
+};
