@@ -162,8 +162,8 @@ async function main() {
   async function search() {
     const opened = await open('/explore', 'Overcome', inLibrary);
     await opened.page.getByRole('button', { name: 'Search' }).click();
-    await opened.page.keyboard.type('part');
-    await opened.page.getByTestId('search-screen-wrapper').getByText(', part 1').first().waitFor();
+    await opened.page.keyboard.type('volume');
+    await opened.page.getByTestId('search-screen-wrapper').getByText(', volume 1').first().waitFor();
     return opened;
   }
 

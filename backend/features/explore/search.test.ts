@@ -65,7 +65,7 @@ test('2,000 hits come page by page, each of them once', async () => {
   let after: string | undefined;
   let hasNextPage = true;
   while (hasNextPage) {
-    const page = await search({ searchTerm: 'part', first: 150, after });
+    const page = await search({ searchTerm: 'volume', first: 150, after });
     expect(page.totalCount).toBe(2000);
     for (const title of getTitles(page)) titles.add(title);
     after = page.pageInfo.endCursor;
