@@ -8,6 +8,13 @@ config.transformer.minifierPath = require.resolve('./scripts/minify.js');
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify([config.transformer.minifierPath, settings]);
 
+// Modules run when they are first needed, not all of them while the app starts.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...about) => {
+  const { transform } = await getTransformOptions(...about);
+  return { transform: { ...transform, inlineRequires: true } };
+};
+
 // Browsers that run the app know classes. The other form of a package would bring them anew.
 config.resolver.unstable_conditionsByPlatform.web.push('es2015');
 
