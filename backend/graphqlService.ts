@@ -1,5 +1,5 @@
 import { type GraphqlEndpoint, type Operation, prepare } from './api';
-import { readJson, sendJson, type Service } from './http';
+import { readJson, sendHalf, sendJson, type Service } from './http';
 import { receive } from './receive';
 
 const ALLOWED_HEADERS = [
@@ -38,11 +38,6 @@ export const createGraphqlService =
     const answer = fault.status ? { errors: [{ message: `HTTP status ${fault.status}` }] } : await run(caller);
     entry.errors = answer.errors?.map(({ message }) => message) ?? [];
 
-    if (fault.cut) {
-      const text = JSON.stringify(answer);
-      response.writeHead(200, { 'content-type': 'application/json', 'content-length': Buffer.byteLength(text) });
-      response.write(text.slice(0, text.length / 2), () => response.destroy());
-      return;
-    }
-    sendJson(response, answer, fault.status);
+    if (fault.cut) sendHalf(response, answer);
+    else sendJson(response, answer, fault.status);
   };

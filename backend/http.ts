@@ -25,3 +25,10 @@ export const readJson = async <Body>(request: IncomingMessage): Promise<Body> =>
 export const sendJson = (response: ServerResponse, body: unknown, status = 200) => {
   response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(body));
 };
+
+/** Ends the connection in the middle of the answer. */
+export const sendHalf = (response: ServerResponse, body: unknown) => {
+  const text = JSON.stringify(body);
+  response.writeHead(200, { 'content-type': 'application/json', 'content-length': Buffer.byteLength(text) });
+  response.write(text.slice(0, text.length / 2), () => response.destroy());
+};

@@ -79,12 +79,14 @@ test('a wrong password is refused by name, and the journal tells', async () => {
 });
 
 test('what no feature provides is an error', async () => {
-  const token = await signIn();
-  const { data, errors } = await (
-    await send('{ invitationTokenAndUsage { __typename } user { id deleted } }', {}, token)
-  ).json();
-  expect(data).toEqual({ invitationTokenAndUsage: null, user: { id: 'person-maya', deleted: null } });
-  expect(errors).toMatchObject([{ message: 'not built yet' }, { message: 'not built yet' }]);
+  const response = await fetch(`${backend.origin}/gateway`, {
+    method: 'POST',
+    headers: { 'user-agent': world.userAgent('test') },
+    body: JSON.stringify({ query: '{ sessionPrepQuestions { __typename } }' }),
+  });
+  const { data, errors } = await response.json();
+  expect(data).toEqual({ sessionPrepQuestions: null });
+  expect(errors).toMatchObject([{ message: 'not built yet' }]);
 });
 
 test('faults meet the requests they name, as often as they say', async () => {

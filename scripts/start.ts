@@ -4,6 +4,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import { organisations } from '../backend/content/organisations';
 import { people } from '../backend/content/people';
+import { specialPeople } from '../backend/features/account/specialPeople';
 import { startBackend } from '../backend/server';
 import { writeMissingGoogleFiles } from './googleFiles';
 
@@ -27,6 +28,12 @@ async function buildApp(origin: string) {
   }
 }
 
+const alignColumns = (columns: (string | undefined)[]) =>
+  columns
+    .map((text) => text?.padEnd(27))
+    .join('')
+    .trimEnd();
+
 async function main() {
   writeMissingGoogleFiles('.');
   const bundlerPort = await findFreePort(8081);
@@ -47,18 +54,20 @@ async function main() {
   await buildApp(origin);
   const accounts = organisations.map(({ id, name, authType, employeeIds: [number = ''] }) => {
     const person = people.find(({ organisationId }) => organisationId === id);
-    const columns = [name, SIGN_INS[authType], person?.email, person?.password, number];
-    return columns
-      .map((text) => text?.padEnd(27))
-      .join('')
-      .trimEnd();
+    return alignColumns([name, SIGN_INS[authType], person?.email, person?.password, number]);
   });
+  const specialAccounts = Object.entries(specialPeople).map(([reason, { email, password }]) =>
+    alignColumns(['', reason, email, password]),
+  );
   console.log(`
 Tevoli is open at ${origin}
 What it mails lies in the inbox at ${origin}/inbox
 
 Name one of these companies and sign in. To register, make up another address there, and use the number beside it.
 ${accounts.join('\n')}
+
+More people at ${organisations[0]?.name}, whose app differs:
+${specialAccounts.join('\n')}
 
 For a phone, run "npx expo run:ios" or "npx expo run:android" in another terminal.
 `);

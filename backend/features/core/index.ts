@@ -1,4 +1,5 @@
 import { sharedContent } from '../../content';
+import { specialPeople } from '../account/specialPeople';
 import type { Feature } from '../feature';
 import { entitlements } from './entitlements';
 import { events } from './events';
@@ -11,7 +12,7 @@ import { version } from './version';
 
 /** What all features build on: people, where they work, and how they get in. */
 export const core: Feature[] = [
-  { content: sharedContent },
+  { content: { ...sharedContent, people: [...sharedContent.people, ...Object.values(specialPeople)] } },
   entitlements,
   events,
   mailedLinks,

@@ -57,7 +57,7 @@ export const people: Feature = {
       abTestCohorts: () => null,
       activationDate: ({ joined }: Person) => joined,
       authenticationMethod: (_person: Person, _args, { accessToken }) => (accessToken === null ? null : 'SSO'),
-      country: ({ country }: Person) => attribute(country),
+      country: ({ country }: Person) => ({ value: country || '0' }),
       created: ({ joined }: Person) => joined,
       department: ({ departmentId }: Person) => attribute(departmentId),
       departmentData: (person: Person, _args, { world }) =>
@@ -72,7 +72,7 @@ export const people: Feature = {
       organisation: (person: Person, _args, { world }) => findOrganisation(world, person),
       permissions: ({ permission }: Person) => attribute(permission),
       qiroEntitlement: ({ entitlements }: Person) => ({ value: entitlements.qiro ? '1' : '0' }),
-      state: ({ state }: Person) => attribute(state),
+      state: ({ state }: Person) => ({ value: state ?? '' }),
       userLocale: ({ userLocale }: Person) => attribute(userLocale),
       userType: ({ userType }: Person) => ({ id: userType, name: userType === 1 ? 'employee' : 'plusone' }),
     },

@@ -1,24 +1,5 @@
-import { getPerson } from '../core/session';
 import type { Feature } from '../feature';
-import { type HelpFolder, helpFolders } from './folders';
+import { contents } from './contents';
+import { support } from './support';
 
-declare module '../../content' {
-  interface Content {
-    helpFolders: HelpFolder[];
-  }
-}
-
-export const help: Feature = {
-  content: { helpFolders },
-  main: {
-    Query: {
-      helpContentRoot(_root, _args, request) {
-        getPerson(request);
-        return request.world.helpFolders.find(({ parentId }) => parentId === null) ?? null;
-      },
-    },
-    ContentFolder: {
-      items: ({ id }: HelpFolder, _args, { world }) => world.helpFolders.filter(({ parentId }) => parentId === id),
-    },
-  },
-};
+export const help: Feature[] = [contents, support];

@@ -1,6 +1,9 @@
 import type { Feature } from '../feature';
+import { dailyContent } from './dailyContent';
+import { dailySelection } from './dailySelection';
 
-export const home: Feature = {
-  flags: { 'show-quotes-for-locales-mobile': ['en-GB', 'en-US', 'en-AU'] },
-  main: { User: { focusAreaSelection: () => null } },
-};
+export const home: Feature[] = [
+  dailyContent,
+  dailySelection,
+  { flags: { 'show-quotes-for-locales-mobile': ['en-GB', 'en-US', 'en-AU'] } },
+];

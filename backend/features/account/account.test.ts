@@ -1,0 +1,91 @@
+import { startBackend } from '../../server';
+import { createWorld, type TestWorld } from '../../testing';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let world: TestWorld;
+
+beforeAll(async () => {
+  backend = await startBackend({ port: 0 });
+});
+afterAll(() => backend.stop());
+beforeEach(async () => {
+  world = await createWorld(backend.origin);
+});
+
+/** What was answered, or the message of the error. */
+const ask = async (query: string, token = '') => {
+  const response = await fetch(`${backend.origin}/graphql`, {
+    method: 'POST',
+    headers: { 'user-agent': world.userAgent('test'), 'x-api-key': token },
+    body: JSON.stringify({ query }),
+  });
+  const { data, errors } = await response.json();
+  return errors ? errors[0].message : data;
+};
+
+const signIn = async (email: string, password: string): Promise<string> => {
+  const answer = await ask(`mutation {
+    login(email: "${email}", password: "${password}", groupId: "organisation-harbourpine") { token }
+  }`);
+  return answer.login?.token ?? answer;
+};
+const signInAsMaya = () => signIn('maya@harbourpine.example', 'calm-waters-7');
+const signInAsTheo = () => signIn('theo@home.example', 'garden-gate-5');
+
+test('an account can be deleted and restored, but not that of a guest whose inviter has left', async () => {
+  const token = await signInAsTheo();
+  const isDeleted = async () => (await ask('{ user { deleted } }', token)).user.deleted;
+  const restore = async () => (await ask('mutation { restoreUser { success } }', token)).restoreUser.success;
+  expect(await isDeleted()).toBe(false);
+  expect(await ask('mutation { deleteUser { success } }', token)).toEqual({ deleteUser: { success: true } });
+  expect(await isDeleted()).toBe(true);
+  expect([await restore(), await isDeleted()]).toEqual([true, false]);
+
+  await ask('mutation { deleteUser { success } }', token);
+  await world.change({ guests: [] });
+  expect([await restore(), await isDeleted()]).toEqual([false, true]);
+});
+
+test('a new password ends every older sign-in, and a wrong one changes nothing', async () => {
+  const [phone, tablet] = [await signInAsMaya(), await signInAsMaya()];
+  const change = (current: string) =>
+    ask(
+      `mutation { updateUserPassword(input: { currentPassword: "${current}", newPassword: "New-river-9" }) { token } }`,
+      phone,
+    );
+  const isSignedIn = async (token: string) => (await ask('{ user { id } }', token)) !== 'UnauthorizedError';
+  expect(await change('something else')).toBe('Incorrect current password');
+  expect(await isSignedIn(tablet)).toBe(true);
+
+  const { token } = (await change('calm-waters-7')).updateUserPassword;
+  expect(await Promise.all([phone, tablet, token].map(isSignedIn))).toEqual([false, false, true]);
+  expect(await signInAsMaya()).toBe('InvalidCredentialsError');
+});
+
+test('an employee has four seats and can remove a guest of their own', async () => {
+  const token = await signInAsMaya();
+  const listGuests = async () => {
+    const { invitationTokenAndUsage } = await ask(
+      '{ invitationTokenAndUsage { entitlement shareableTokenId invitees { id status deletionAt } } }',
+      token,
+    );
+    return invitationTokenAndUsage;
+  };
+  const revoke = async (guestId: string, by = token) => {
+    const answer = await ask(
+      `mutation { revokeInvitationForInvitee(input: { inviteeId: "${guestId}" }) { tokenIsRevoked } }`,
+      by,
+    );
+    return answer.revokeInvitationForInvitee.tokenIsRevoked;
+  };
+  const priya = await signIn('priya@harbourpine.example', 'open-window-2');
+  expect([await revoke('person-wren', priya), await revoke('person-wren')]).toEqual([false, true]);
+  expect(await listGuests()).toMatchObject({
+    entitlement: 4,
+    invitees: [
+      { status: 'ACTIVATED', deletionAt: null },
+      { status: 'REVOKED', deletionAt: expect.any(String) },
+      { status: 'REVOKED', deletionAt: expect.any(String) },
+    ],
+  });
+});

@@ -1,0 +1,45 @@
+import type { ServerResponse } from 'node:http';
+import { pipeline } from 'node:stream';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import type { Fault } from '../../faults';
+
+declare module '../../faults' {
+  interface Fault {
+    /** Sends a reply of the coach in blocks of so many bytes, wherever they end. */
+    blockSize?: number;
+  }
+}
+
+/** In milliseconds, for a device to receive a block before the next one comes. */
+const BETWEEN_BLOCKS = 2;
+
+const cutIntoBlocks = (text: string, size: number) => {
+  const bytes = Buffer.from(text);
+  return Array.from({ length: Math.ceil(bytes.length / size) }, (_, index) =>
+    bytes.subarray(index * size, (index + 1) * size),
+  );
+};
+
+export const streamReply = (
+  response: ServerResponse,
+  lines: string[],
+  { cut, blockSize }: Fault,
+  wordPause: number,
+) => {
+  const all = lines.join('');
+  const text = cut ? all.slice(0, all.length / 2) : all;
+  const inTime = wordPause === 0 ? [text] : text.split(/(?<=\n)/);
+  const blocks = blockSize ? cutIntoBlocks(text, blockSize) : inTime;
+
+  const speak = async function* () {
+    await wait(5 * wordPause);
+    for (const block of blocks) {
+      yield block;
+      await wait(blockSize ? BETWEEN_BLOCKS : wordPause);
+    }
+    if (cut) throw new Error('The connection is cut.');
+  };
+  response.writeHead(200, { 'content-type': 'application/x-ndjson', 'cache-control': 'no-store' });
+  pipeline(speak, response, () => {});
+};

@@ -1,0 +1,15 @@
+import { badDay } from './badDay';
+import { conflict } from './conflict';
+import { focus } from './focus';
+import { greeting, open, thanks } from './open';
+import { sleep } from './sleep';
+import type { Subject } from './subject';
+import { worry } from './worry';
+
+/** Of several that fit, the first counts. */
+export const subjects = { conflict, worry, sleep, focus, badDay, thanks, greeting, open } satisfies Record<
+  string,
+  Subject
+>;
+
+export type Theme = keyof typeof subjects | 'distress';

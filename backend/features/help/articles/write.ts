@@ -1,0 +1,36 @@
+export interface HelpArticle {
+  __typename: 'ContentItem';
+  id: string;
+  parentId: string;
+  title: string;
+  summary: string | null;
+  /** In HTML. */
+  body: string;
+  /** Lies with those of the shorts. */
+  picture: string | null;
+}
+
+/** A paragraph, or the points of a list. */
+type Block = string | string[];
+
+interface ToldArticle {
+  slug: string;
+  title: string;
+  summary?: string;
+  body: Block[];
+  picture?: string;
+}
+
+const toHtml = (block: Block) =>
+  typeof block === 'string' ? `<p>${block}</p>` : `<ul>${block.map((point) => `<li>${point}</li>`).join('')}</ul>`;
+
+export const write = (parentId: string, told: ToldArticle[]) =>
+  told.map(({ slug, title, summary = null, body, picture = null }): HelpArticle => ({
+    __typename: 'ContentItem',
+    id: `article-${slug}`,
+    parentId,
+    title,
+    summary,
+    body: body.map(toHtml).join(''),
+    picture,
+  }));

@@ -1,0 +1,17 @@
+import type { WorldDescription } from '../../world';
+import { articles } from './articles';
+
+/** The folder "help-coping" with sixty articles, each as long as ten. */
+export const createLongFolder = (): WorldDescription => {
+  const body = articles
+    .slice(0, 10)
+    .map((article) => article.body)
+    .join('');
+  return {
+    helpArticles: Array.from({ length: 60 }, (_, index) => {
+      const article = articles[index % articles.length]!;
+      const volume = Math.floor(index / articles.length) + 1;
+      return { ...article, id: `${article.id}-${volume}`, parentId: 'help-coping', body };
+    }),
+  };
+};

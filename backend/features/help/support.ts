@@ -1,0 +1,59 @@
+import type { Person } from '../../content/people';
+import { getPerson } from '../core/session';
+import type { Feature, Request } from '../feature';
+import { type SupportCountry, supportCountries } from './support/countries';
+import { type SupportService, supportServices } from './support/services';
+
+declare module '../../content' {
+  interface Content {
+    supportCountries: SupportCountry[];
+    supportServices: SupportService[];
+  }
+}
+
+declare module '../../content/people' {
+  interface Person {
+    /** The id of the country whose support services they want to see. */
+    supportCountryId?: string;
+  }
+}
+
+const findCountry = (request: Request) => {
+  const { supportCountryId } = getPerson(request);
+  return request.world.supportCountries.find(({ id }) => id === supportCountryId);
+};
+
+/** What an employer pays for, which differs by country. */
+export const support: Feature = {
+  content: { supportCountries, supportServices },
+  main: {
+    Mutation: {
+      setUserSelectedLocation(_root, { input }: { input: { countryCode: string } }, request) {
+        const person = getPerson(request);
+        const isKnown = request.world.supportCountries.some(({ id }) => id === input.countryCode);
+        if (isKnown) person.supportCountryId = input.countryCode;
+        return { countryCode: person.supportCountryId ?? null, success: isKnown };
+      },
+    },
+    Query: {
+      countries(_root, _args, request) {
+        getPerson(request);
+        return request.world.supportCountries;
+      },
+      helpCountryContact(_root, _args, request) {
+        const country = findCountry(request);
+        return country?.provider ? { eapProvider: country.provider, contactDetails: country.numbers } : null;
+      },
+      helpEAPServices(_root, { input }: { input?: { id?: string | null } | null }, request) {
+        const offered = findCountry(request)?.serviceIds ?? [];
+        return request.world.supportServices.filter(
+          ({ id }) => offered.includes(id) && (!input?.id || id === input.id),
+        );
+      },
+    },
+    User: {
+      selectedCurrentLocation: ({ supportCountryId }: Person) =>
+        supportCountryId ? { value: supportCountryId } : null,
+    },
+  },
+};
