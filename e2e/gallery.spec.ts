@@ -39,5 +39,5 @@ test('links, boxes and tabs answer to the keys that press them anywhere in a bro
 
   await openSignedIn();
   await page.getByRole('tab', { name: 'Track' }).press('Space');
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('Track');
+  await expect(page.getByRole('tab', { name: 'Track', selected: true })).toBeVisible();
 });

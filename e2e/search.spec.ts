@@ -97,6 +97,9 @@ test('a search that gets no answer says so in place of the hits before', async (
   await world.setFaults();
   await getResults(page).getByRole('button', { name: 'Try again' }).click();
   await expect(getResults(page).getByText('When worry is loud')).toBeVisible();
+
+  await page.reload();
+  await expect(getField(page)).toBeVisible();
 });
 
 test('a search is repeated after a course was opened from it, until it is cleared', async ({

@@ -49,10 +49,11 @@ test('a day is heard and read to its end, and only what the service has counts a
     sessionId: 'day-meditation-for-fidgets-1',
   });
   expect(read).toHaveLength(3);
-  const events = (await world.journal()).flatMap((entry) =>
-    entry.kind === 'event' && /^series-(segment|day-completed)/.test(entry.name) ? [entry.name] : [],
-  );
-  expect(events).toEqual([
+  const getEvents = async () =>
+    (await world.journal()).flatMap((entry) =>
+      entry.kind === 'event' && /^series-(segment|day-completed)/.test(entry.name) ? [entry.name] : [],
+    );
+  await expect.poll(getEvents).toEqual([
     'series-segment-started',
     'series-segment-media-played',
     // At the end of the sound, and when the service had it.
@@ -86,4 +87,40 @@ test('who reads a transcript to its end has finished the segment', async ({ page
   await page.mouse.wheel(0, 5000);
   await next.click();
   await expect(page.getByText('Congratulations on completing the Session!')).toBeVisible();
+});
+
+test('a sound goes on after a long pause, although its token has run out', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/403/);
+  const slug = 'when-you-miss-someone';
+  await world.changePerson('person-maya', {
+    startedCourses: [{ courseId: `course-${slug}`, daysCompleted: 1 }],
+    completedSegments: [1, 2].map((number) => ({
+      courseId: `course-${slug}`,
+      segmentId: `segment-${slug}-2-${number}`,
+      seconds: 60,
+    })),
+  });
+  await openSignedIn();
+  await page.goto(`/explore/courses/${slug}`);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'Listen to audio' }).click();
+  await expect(page.getByRole('progressbar', { name: /is 0:0[3-9] of/ })).toBeVisible();
+
+  await page.getByRole('button', { name: 'pause' }).click();
+  await world.setFaults({ endpoint: 'media', refuseToken: true, times: 1 });
+  // The rest isn't loaded yet.
+  const bar = page.getByTestId('media-progress-bar');
+  const { width = 0, height = 0 } = (await bar.boundingBox()) ?? {};
+  await bar.click({ position: { x: width * 0.7, y: height / 2 } });
+  await page.getByRole('button', { name: 'play', exact: true }).click();
+  await expect(page.getByRole('progressbar', { name: /is 14:[0-5]\d of/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'pause' })).toBeVisible();
+  expect(
+    (await world.journal()).filter((entry) => 'errors' in entry && /asset token/.test(`${entry.errors}`)),
+  ).toHaveLength(1);
 });

@@ -25,9 +25,12 @@ test('a course two categories down is begun, and the way back shows each page on
   await back.click();
   await expect(page.getByText('New releases')).toBeVisible();
 
-  const events = (await world.journal()).flatMap((entry) => (entry.kind === 'event' ? [entry] : []));
+  const getEvents = async () =>
+    (await world.journal()).flatMap((entry) =>
+      entry.kind === 'event' && entry.name.startsWith('series-') ? [entry] : [],
+    );
   const course = { source: 'single-series-component', seriesId: 'course-meditation-for-fidgets' };
-  expect(events.filter(({ name }) => name.startsWith('series-'))).toMatchObject([
+  await expect.poll(getEvents).toMatchObject([
     { name: 'series-day-started', properties: { ...course, dayNumber: 1 } },
     { name: 'series-started', properties: { ...course, isInitial: true } },
   ]);

@@ -19,8 +19,8 @@ test('the tabs are those that the organisation was granted, and each has its add
 
   await world.changePerson('person-maya', { entitlements: {} });
   await page.goto('/track#moods');
-  await expect(page.getByRole('tab')).toHaveText(['Home', 'Discover', 'Track']);
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('Track');
+  await expect(page.getByRole('tablist').last().getByRole('tab')).toHaveText(['Home', 'Discover', 'Track']);
+  await expect(page.getByRole('tab', { selected: true })).toHaveText([/Moods/, 'Track']);
 });
 
 test('with a slow service the tabs of before open after three seconds, and its answer changes them', async ({
@@ -127,8 +127,7 @@ test('the language changes in place and stays', async ({ page, world, openSigned
   await page.goto('/home');
   await expect(page.getByRole('tab', { name: 'Explore' })).toBeVisible();
 
-  const journal = await world.journal();
-  expect(journal).toContainEqual(
+  await expect.poll(world.journal).toContainEqual(
     expect.objectContaining({
       operation: 'LogEvent',
       variables: {

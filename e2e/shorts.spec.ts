@@ -65,7 +65,7 @@ test('a short opened by its link is heard to its end, and only what was heard is
   expect(played).toBe(completed);
   expect(Math.abs(beforePause! + completed! - 10)).toBeLessThanOrEqual(1);
   expect(new Set(activities.map(({ toolSessionId }) => toolSessionId)).size).toBe(1);
-  expect(await world.journal()).toContainEqual(
+  await expect.poll(world.journal).toContainEqual(
     expect.objectContaining({
       operation: 'LogEvent',
       variables: {

@@ -1,6 +1,7 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 
+import { drawLater } from '@/app/navigation/drawLater';
 import { SeriesRouteName } from '@/app/navigation/routeNames';
 import { createNativeStackNavigator } from '@/app/navigation/stacks';
 import { MainNavBackButton, renderBackButton } from '@/Common/BackButton';
@@ -17,6 +18,8 @@ import { Segment } from './segment/Segment';
 import { SeriesOverviewNavigatorScreen } from './SeriesOverviewNavigatorScreen';
 
 const Stack = createNativeStackNavigator<SeriesParamList>();
+/** After each finished segment it lies below the next one. */
+const SingleSeries = drawLater(SeriesOverviewNavigatorScreen);
 
 interface SeriesNavigatorScreenProps {
   navigation: NativeStackNavigationProp<ParamListBase>;
@@ -43,7 +46,7 @@ export const SeriesNavigatorScreen = ({ navigation, route: { params } }: SeriesN
         }}
       >
         <Stack.Screen
-          component={SeriesOverviewNavigatorScreen}
+          component={SingleSeries}
           initialParams={initialParams}
           name={SeriesRouteName.SingleSeries}
           options={{ headerLeft: () => <MainNavBackButton onPress={() => leaveSeries(navigation, params)} /> }}

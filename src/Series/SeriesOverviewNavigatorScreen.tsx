@@ -2,7 +2,7 @@ import type { RouteProp } from '@react-navigation/native';
 
 import { SeriesOverviewRouteName } from '@/app/navigation/routeNames';
 import { createTopTabNavigator } from '@/app/navigation/topTabs';
-import { TabBarLabel } from '@/Common/topTabs';
+import { describeTab } from '@/Common/topTabs';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
@@ -19,10 +19,6 @@ export const SeriesOverviewNavigatorScreen = ({ route }: { route: RouteProp<Seri
   const { t } = useTranslation('courses');
   const { colors } = useTheme();
   const { slug, routeHistory } = route.params;
-  const describeTab = (text: string) => ({
-    title: text,
-    tabBarLabel: ({ color }: { color: string }) => <TabBarLabel text={text} tintColor={color} />,
-  });
 
   return (
     <SingleSeriesContext value={slug}>

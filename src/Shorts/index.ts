@@ -7,6 +7,7 @@ export {
   InnerDetailsText,
   InnerDetailTiming,
 } from './card/cardPieces';
+export { CardPicture } from './card/CardPicture';
 export { FallbackWaves } from './card/FallbackWaves';
 export { PlayShortButton } from './card/PlayShortButton';
 export { ShortCard } from './card/ShortCard';

@@ -11,7 +11,7 @@ import { useTranslation } from '@/localisation';
 import { BottomDetails, CardContentContainer, CardDescriptionSeparator, CardTitle, InnerDetailTiming } from '@/Shorts';
 
 import type { ExploreSeries } from '../data/content';
-import { CardPicture } from './CardPicture';
+import { FramedPicture } from './FramedPicture';
 import { getCourseProgress } from './courseProgress';
 import { CourseProgressPill } from './CourseProgressPill';
 
@@ -65,7 +65,7 @@ export const CourseCard = <Series extends ExploreSeries>({
       style={[isHorizontal && styles.row, enforceMinimumWidth && { minWidth }]}
       testID="course-card"
     >
-      <CardPicture
+      <FramedPicture
         assetToken={assetToken}
         colourTheme={exploreCategory?.colourTheme}
         path={cloudinaryThumbnail?.path}
@@ -79,7 +79,7 @@ export const CourseCard = <Series extends ExploreSeries>({
         variant={variant}
       >
         {!isHorizontal && courseProgress > 0 && <CourseProgressPill courseProgress={courseProgress} />}
-      </CardPicture>
+      </FramedPicture>
       <CardContentContainer centerAlign={contentAlign === 'center'} fillHeight={!isFeatured} variant={variant}>
         <View style={styles.texts}>
           <CardTitle align={contentAlign} numberOfLines={isHorizontal ? 2 : undefined}>

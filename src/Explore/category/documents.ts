@@ -1,82 +1,77 @@
 import { graphql } from '@/state/graphql';
 
-import { EXPLORE_TOOL_FRAGMENT_WITHOUT_NESTED_CATEGORIES } from '../data/fragments';
+import {
+  EXPLORE_CATEGORY_FIELDS,
+  EXPLORE_SERIES_FIELDS,
+  EXPLORE_TOOL_FRAGMENT_WITHOUT_NESTED_CATEGORIES,
+} from '../data/fragments';
 
-export const EXPLORE_CATEGORY_QUERY = graphql(`
-  query categoryContent($slug: String!) {
-    exploreCategory(slug: $slug) {
-      id
-      title
-      slug
-      internalName
-      colourTheme
-      summary
-      featuredContent {
-        __typename
-        ... on Series {
-          id
-          title
-          slug
-          cloudinaryThumbnail {
-            path
-          }
-          totalDays
-          daysCompleted
-          exploreCategory {
-            id
-            title
-            slug
-            internalName
-            colourTheme
-          }
-        }
-        ... on Tool {
-          id
-          title
-          slug
-          cloudinaryThumbnail {
-            path
-          }
-          estimatedMins
-          mediaType {
-            value
-          }
-          mediaAsset {
-            path
-          }
-          isFavourite
-          exploreCategory {
-            id
-            title
-            slug
-            internalName
-            colourTheme
-          }
-        }
-        ... on ExploreCategory {
-          id
-          exploreCategoryTitle: title
-          exploreCategorySlug: slug
-          cloudinaryThumbnail {
-            path
-          }
-          internalName
-          colourTheme
-        }
-      }
-      subCategories {
-        id
-        internalName
-        title
-        slug
+export const EXPLORE_CATEGORY_QUERY = graphql(
+  `
+    query categoryContent($slug: String!) {
+      exploreCategory(slug: $slug) {
+        ...ExploreCategoryFields
         summary
+        featuredContent {
+          __typename
+          ... on Series {
+            id
+            title
+            slug
+            cloudinaryThumbnail {
+              path
+            }
+            totalDays
+            daysCompleted
+            exploreCategory {
+              ...ExploreCategoryFields
+            }
+          }
+          ... on Tool {
+            id
+            title
+            slug
+            cloudinaryThumbnail {
+              path
+            }
+            estimatedMins
+            mediaType {
+              value
+            }
+            mediaAsset {
+              path
+            }
+            isFavourite
+            exploreCategory {
+              ...ExploreCategoryFields
+            }
+          }
+          ... on ExploreCategory {
+            id
+            exploreCategoryTitle: title
+            exploreCategorySlug: slug
+            cloudinaryThumbnail {
+              path
+            }
+            internalName
+            colourTheme
+          }
+        }
+        subCategories {
+          id
+          internalName
+          title
+          slug
+          summary
+        }
+      }
+      getAssetToken(input: { isMobile: true }) {
+        assetToken
       }
     }
-    getAssetToken(input: { isMobile: true }) {
-      assetToken
-    }
-  }
-`);
+  `,
+  [EXPLORE_CATEGORY_FIELDS],
+);
 
 export const EXPLORE_CATEGORY_CONTENT_QUERY = graphql(
   `
@@ -85,22 +80,10 @@ export const EXPLORE_CATEGORY_CONTENT_QUERY = graphql(
         id
         content {
           __typename
+          ...ExploreSeriesFields
           ... on Series {
-            id
-            title
-            slug
-            subtitle
-            cloudinaryThumbnail {
-              path
-            }
-            totalDays
-            daysCompleted
             exploreCategory {
-              id
               title
-              slug
-              internalName
-              colourTheme
             }
           }
           ...ExploreToolFieldsWithoutNestedCategories
@@ -111,5 +94,5 @@ export const EXPLORE_CATEGORY_CONTENT_QUERY = graphql(
       }
     }
   `,
-  [EXPLORE_TOOL_FRAGMENT_WITHOUT_NESTED_CATEGORIES],
+  [EXPLORE_SERIES_FIELDS, EXPLORE_TOOL_FRAGMENT_WITHOUT_NESTED_CATEGORIES],
 );

@@ -1,5 +1,15 @@
 import { graphql } from '@/state/graphql';
 
+export const EXPLORE_CATEGORY_FIELDS = graphql(`
+  fragment ExploreCategoryFields on ExploreCategory @_unmask {
+    id
+    title
+    slug
+    internalName
+    colourTheme
+  }
+`);
+
 export const EXPLORE_SERIES_FIELDS = graphql(`
   fragment ExploreSeriesFields on Series @_unmask {
     id
@@ -55,11 +65,7 @@ export const EXPLORE_TOOL_FRAGMENT_WITH_NESTED_CATEGORIES = graphql(
     fragment ExploreToolFieldsWithNestedCategories on Tool @_unmask {
       ...ExploreToolFields
       exploreCategory {
-        id
-        title
-        slug
-        internalName
-        colourTheme
+        ...ExploreCategoryFields
         topLevelCategory {
           id
           title
@@ -67,7 +73,7 @@ export const EXPLORE_TOOL_FRAGMENT_WITH_NESTED_CATEGORIES = graphql(
       }
     }
   `,
-  [EXPLORE_TOOL_FIELDS],
+  [EXPLORE_TOOL_FIELDS, EXPLORE_CATEGORY_FIELDS],
 );
 
 export const EXPLORE_TOOL_FRAGMENT_WITHOUT_NESTED_CATEGORIES = graphql(
@@ -75,13 +81,9 @@ export const EXPLORE_TOOL_FRAGMENT_WITHOUT_NESTED_CATEGORIES = graphql(
     fragment ExploreToolFieldsWithoutNestedCategories on Tool @_unmask {
       ...ExploreToolFields
       exploreCategory {
-        id
-        title
-        slug
-        internalName
-        colourTheme
+        ...ExploreCategoryFields
       }
     }
   `,
-  [EXPLORE_TOOL_FIELDS],
+  [EXPLORE_TOOL_FIELDS, EXPLORE_CATEGORY_FIELDS],
 );

@@ -1,36 +1,37 @@
 import { graphql } from '@/state/graphql';
 
-const SHORT_CONTAINER_FRAGMENT = graphql(`
-  fragment containerShortFragment on Tool @_unmask {
-    __typename
-    id
-    title
-    slug
-    isFavourite
-    summary
-    html
-    estimatedMins
-    cloudinaryThumbnail {
-      path
-    }
-    mediaType {
-      value
-    }
-    mediaSrc {
-      value
-    }
-    mediaAsset {
-      path
-    }
-    exploreCategory {
+import { EXPLORE_CATEGORY_FIELDS } from './fragments';
+
+const SHORT_CONTAINER_FRAGMENT = graphql(
+  `
+    fragment containerShortFragment on Tool @_unmask {
+      __typename
       id
-      slug
       title
-      colourTheme
-      internalName
+      slug
+      isFavourite
+      summary
+      html
+      estimatedMins
+      cloudinaryThumbnail {
+        path
+      }
+      mediaType {
+        value
+      }
+      mediaSrc {
+        value
+      }
+      mediaAsset {
+        path
+      }
+      exploreCategory {
+        ...ExploreCategoryFields
+      }
     }
-  }
-`);
+  `,
+  [EXPLORE_CATEGORY_FIELDS],
+);
 
 /** The shorts that editors have put together under a name, in their order. */
 export const SHORTS_CONTAINER_QUERY = graphql(

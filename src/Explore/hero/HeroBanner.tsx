@@ -13,7 +13,7 @@ import { HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 
-import { CardPicture } from '../cards/CardPicture';
+import { FramedPicture } from '../cards/FramedPicture';
 
 interface HeroBannerProps {
   accessibilityLabel: string;
@@ -48,7 +48,7 @@ export const HeroBanner = ({
   return (
     <View style={[styles.banner, { width }]}>
       <PressableScale {...props}>
-        <CardPicture assetToken={assetToken} colourTheme={colourTheme} path={path} style={{ height }} title={title} />
+        <FramedPicture assetToken={assetToken} colourTheme={colourTheme} path={path} style={{ height }} title={title} />
         <View style={styles.texts}>
           <HeadingText align="center" sizes={[FontSizes.fontSize14]} weight={fontWeights.medium}>
             {title}

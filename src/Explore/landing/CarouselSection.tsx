@@ -1,3 +1,4 @@
+import type { ErrorLike } from '@apollo/client';
 import { StyleSheet } from 'react-native';
 
 import { SectionError } from '@/design/loaders';
@@ -6,6 +7,7 @@ import { HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
+import { getServiceErrors } from '@/state/errors';
 
 import { ContentCarousel } from '../cards/ContentCarousel';
 import { CarouselContainer, SkeletonCards, SkeletonLoadingTitle } from '../cards/sections';
@@ -40,7 +42,7 @@ interface CarouselSectionProps extends Pick<OnNavigateHandlers, 'onNavigateSerie
   content: readonly ExploreContent[];
   assetToken?: string | null;
   isLoading: boolean;
-  hasErrored: boolean;
+  error: ErrorLike | undefined;
   refetch: () => void;
 }
 
@@ -50,7 +52,7 @@ export const CarouselSection = ({
   content,
   assetToken,
   isLoading,
-  hasErrored,
+  error,
   refetch,
   onNavigateSeriesItem,
   onNavigateToolItem,
@@ -66,7 +68,8 @@ export const CarouselSection = ({
       </CarouselContainer>
     );
   }
-  if (hasErrored) {
+  // What is known stays when only the connection fails.
+  if (error && (content.length === 0 || getServiceErrors(error).length > 0)) {
     return (
       <CarouselContainer>
         <SectionHeadingTitle title={t(title)} />

@@ -11,7 +11,6 @@ import { DataStates, useDataStates } from '@/Common/DataStates';
 import { CategoryButton } from '@/Common/headers';
 import { useTheme } from '@/design/theme';
 import { getUserLocale } from '@/localisation';
-import { getServiceErrors } from '@/state/errors';
 
 import { ErrorContainer, GenericError } from '../cards/GenericError';
 import { CategoryIcons } from '../data/categoryIcons';
@@ -65,7 +64,7 @@ export const ExploreScreen = () => {
         }
       >
         <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
-          <ScrollView ref={page}>
+          <ScrollView contentContainerStyle={styles.page} ref={page}>
             {isSearchOffered && <SearchBarButtonContainer />}
             <View style={styles.categories}>
               {categories.map((category, index) => (
@@ -92,7 +91,7 @@ export const ExploreScreen = () => {
                 {...handlers}
                 assetToken={featuredData?.getAssetToken?.assetToken}
                 content={featuredData?.exploreFeaturedContent?.filter(isPresent) ?? []}
-                hasErrored={getServiceErrors(featured.error).length > 0}
+                error={featured.error}
                 isLoading={featured.loading}
                 refetch={() => void featured.refetch()}
                 source="explore-featured-content"
@@ -101,7 +100,7 @@ export const ExploreScreen = () => {
                 {...handlers}
                 assetToken={newReleasesData?.getAssetToken?.assetToken}
                 content={newReleasesData?.exploreNewReleases?.filter(isPresent) ?? []}
-                hasErrored={getServiceErrors(newReleases.error).length > 0}
+                error={newReleases.error}
                 isLoading={newReleases.loading}
                 refetch={() => void newReleases.refetch()}
                 source="explore-new-releases"
@@ -116,6 +115,7 @@ export const ExploreScreen = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  page: { paddingTop: 26 },
   categories: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 16 },
   sections: { gap: 16, paddingVertical: 32 },
 });

@@ -45,5 +45,5 @@ export const SearchBarButtonContainer = () => {
 };
 
 const styles = StyleSheet.create({
-  bar: { marginTop: 26, marginHorizontal: 16, marginBottom: 24 },
+  bar: { marginHorizontal: 16, marginBottom: 24 },
 });

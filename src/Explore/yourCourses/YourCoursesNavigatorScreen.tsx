@@ -1,6 +1,6 @@
 import { ExploreRouteName } from '@/app/navigation/routeNames';
 import { createTopTabNavigator } from '@/app/navigation/topTabs';
-import { baseTabBarStyles, TabBarLabel } from '@/Common/topTabs';
+import { baseTabBarStyles, describeTab } from '@/Common/topTabs';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
@@ -11,10 +11,6 @@ const Tab = createTopTabNavigator<YourCoursesParamList>();
 
 export const YourCoursesNavigatorScreen = () => {
   const { t } = useTranslation('courses');
-  const describeTab = (text: string) => ({
-    title: text,
-    tabBarLabel: ({ color }: { color: string }) => <TabBarLabel text={text} tintColor={color} />,
-  });
 
   return (
     <Tab.Navigator screenOptions={baseTabBarStyles(useTheme())}>

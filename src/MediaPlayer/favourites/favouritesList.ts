@@ -18,7 +18,7 @@ const updateList = (cache: ApolloCache, toolId: string, first: readonly Favourit
 /** Puts a tool first, as the cache knows it. */
 export const addToFavouritesList = (cache: ApolloCache, toolId: string) => {
   const id = cache.identify({ __typename: 'Tool', id: toolId });
-  const tool = cache.readFragment({ fragment: FAVOURITE_TOOL, id });
+  const tool = cache.readFragment({ fragment: FAVOURITE_TOOL, fragmentName: 'FavouriteTool', id });
   if (tool) updateList(cache, toolId, [tool]);
 };
 

@@ -1,7 +1,5 @@
 import { skipToken, useQuery } from '@apollo/client/react';
 
-import { withProps } from '@/app/withProps';
-
 import { seriesDaysCompletedQuery, singleSeriesQuery } from './documents';
 
 /** Whether a course is finished. One that has lost a day since is finished too. */
@@ -18,5 +16,3 @@ export const useSeriesCompleted = ({ slug }: { slug: string }) => {
     seriesCompleted: days ? (days[0]?.daysCompleted ?? 0) >= (totalDays ?? 0) : undefined,
   };
 };
-
-export const withSeriesCompleted = withProps(useSeriesCompleted);

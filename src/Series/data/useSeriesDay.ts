@@ -2,8 +2,6 @@ import { skipToken, useQuery } from '@apollo/client/react';
 import type { ResultOf } from 'gql.tada';
 import { useMemo } from 'react';
 
-import { withProps } from '@/app/withProps';
-
 import { withSeriesDayQuery } from './documents';
 import { lookupSegmentType } from './segmentTypes';
 import { inOrder } from './serviceLists';
@@ -29,8 +27,6 @@ export const useSeriesDay = ({ id }: { id: string | undefined }) => {
   const day = data?.seriesDay;
   return {
     seriesDay: useMemo(() => (day ? readDay(day) : undefined), [day]),
-    seriesDayLoading: loading,
+    seriesDayLoading: loading && !day,
   };
 };
-
-export const withSeriesDay = withProps(useSeriesDay);

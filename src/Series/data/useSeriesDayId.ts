@@ -1,7 +1,5 @@
 import { skipToken, useQuery } from '@apollo/client/react';
 
-import { withProps } from '@/app/withProps';
-
 import { withSeriesDayIdQuery } from './documents';
 import { inOrder } from './serviceLists';
 
@@ -23,5 +21,3 @@ export const useSeriesDayId = ({ slug, dayNumber }: Place) => {
     seriesDayIdLoading: loading && !series,
   };
 };
-
-export const withSeriesDayId = withProps(useSeriesDayId);

@@ -1,8 +1,6 @@
 import { useQuery } from '@apollo/client/react';
 import type { ResultOf } from 'gql.tada';
 
-import { withProps } from '@/app/withProps';
-
 import { withSingleSeriesQuery } from './documents';
 
 const readSeries = (series: NonNullable<ResultOf<typeof withSingleSeriesQuery>['singleSeries']>) => ({
@@ -26,5 +24,3 @@ export const useSeriesOverview = ({ slug }: { slug: string }) => {
     refetch,
   };
 };
-
-export const withSingleSeries = withProps(useSeriesOverview);

@@ -1,7 +1,5 @@
 import { skipToken, useQuery } from '@apollo/client/react';
 
-import { withProps } from '@/app/withProps';
-
 import { withSeriesTitleQuery } from './documents';
 
 export const useSeriesTitle = ({ slug }: { slug: string }) => {
@@ -9,5 +7,3 @@ export const useSeriesTitle = ({ slug }: { slug: string }) => {
   const series = data?.singleSeries;
   return { seriesId: series?.id, seriesTitle: series?.title ?? undefined, seriesTitleLoading: loading && !series };
 };
-
-export const withSeriesTitle = withProps(useSeriesTitle);

@@ -27,7 +27,7 @@ export const SeriesDayReview = ({ route }: { route: RouteProp<SeriesParamList, '
   const navigation = useNavigation<NativeStackNavigationProp<SeriesParamList>>();
   const { seriesDay, seriesDayLoading } = useSeriesDay({ id });
   const { seriesId, seriesTitle, seriesTitleLoading } = useSeriesTitle({ slug });
-  const { lastDayInSeries = false, seriesDayProgressLoading } = useSeriesDayProgress({
+  const { lastDayInSeries, seriesDayProgressLoading } = useSeriesDayProgress({
     id,
     slug,
     seriesId,
@@ -36,7 +36,8 @@ export const SeriesDayReview = ({ route }: { route: RouteProp<SeriesParamList, '
 
   useLayoutEffect(() => navigation.setOptions({ title: seriesTitle ?? '' }), [navigation, seriesTitle]);
 
-  if (seriesDayLoading || seriesTitleLoading || seriesDayProgressLoading) return <LoadingIndicator />;
+  const isEndLoading = seriesDayProgressLoading && lastDayInSeries === undefined;
+  if (seriesDayLoading || seriesTitleLoading || isEndLoading) return <LoadingIndicator />;
   if (!seriesDay) {
     return (
       <BodyText align="center" sizes={[FontSizes.fontSize16]} style={styles.error}>

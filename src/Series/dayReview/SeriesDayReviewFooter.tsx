@@ -48,12 +48,12 @@ export const SeriesDayReviewFooter = ({
   const sendReminder = async () => {
     track('series-end-of-day-reminder-clicked', { seriesId, dayId: sessionId });
     setHasFailed(false);
-    const { success } = await sendSeriesEndOfDayReminder({
+    const isSent = await sendSeriesEndOfDayReminder({
       seriesLink: `/${ExploreRouteName.Series}/${slug}/#progress`,
       templateVars: [],
     });
-    setHasFailed(!success);
-    if (success && navigation.isFocused()) {
+    setHasFailed(!isSent);
+    if (isSent && navigation.isFocused()) {
       navigation.navigate(SeriesRouteName.SeriesReminder, { day, slug, seriesTitle, analyticsProps: { slug } });
     }
   };

@@ -61,15 +61,16 @@ export const useOpenedSegment = (params: SeriesParamList['SeriesSegment']) => {
   const { id, seriesId, seriesDayIdLoading } = useSeriesDayId({ slug, dayNumber });
   const { seriesDay, seriesDayLoading } = useSeriesDay({ id });
   const {
-    completedSegmentIds = [],
+    completedSegmentIds,
     lastDayInSeries: isLastDay = false,
-    seriesDayProgressLoading = false,
-    seriesDayProgressError,
+    seriesDayProgressLoading,
   } = useSeriesDayProgress({ id, slug, seriesId, dayNumber });
-  const loading = seriesDayIdLoading || seriesDayLoading || seriesDayProgressLoading;
+  // The segment before has refreshed what is known. Whoever comes to the day may have gone on elsewhere.
+  const isProgressLoading = seriesDayProgressLoading && !(params.segment && completedSegmentIds);
+  const loading = seriesDayIdLoading || seriesDayLoading || isProgressLoading;
   const [day, setDay] = useState<ReturnType<typeof openDay>>();
 
-  if (!day && !loading && !seriesDayProgressError && seriesId && seriesDay?.segments.length) {
+  if (!day && !loading && completedSegmentIds && seriesId && seriesDay?.segments.length) {
     setDay(openDay(params, { seriesId, seriesDay, completedSegmentIds, isLastDay }));
   }
   return { day, loading };

@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 
-import type { ShortTool } from '../downloads/ShortTool';
 import { CardImage, type CardVariant, FallbackWavesContainer } from './cardPieces';
 import { FallbackWaves } from './FallbackWaves';
 
@@ -25,16 +24,19 @@ const Thumbnail = ({ address, variant, fallback }: ThumbnailProps) => {
 };
 
 interface Props {
-  tool: ShortTool;
+  path?: string | null;
+  /** Without it there are waves in place of the picture. */
   assetToken?: string | null;
-  variant: CardVariant;
+  /** Chooses the waves. */
+  title?: string | null;
+  colourTheme?: string | null;
+  variant?: CardVariant;
 }
 
-export const CardPicture = ({ tool: { title, cloudinaryThumbnail, exploreCategory }, assetToken, variant }: Props) => {
-  const path = cloudinaryThumbnail?.path;
+export const CardPicture = ({ path, assetToken, title, colourTheme, variant = 'vertical' }: Props) => {
   const waves = (
     <FallbackWavesContainer variant={variant}>
-      <FallbackWaves colourTheme={exploreCategory?.colourTheme} title={title} />
+      <FallbackWaves colourTheme={colourTheme} title={title} />
     </FallbackWavesContainer>
   );
 

@@ -88,7 +88,13 @@ export const ShortCard = <Tool extends ShortTool>({
   return (
     <Card enforceMinimumWidth={enforceMinimumWidth} onPress={open} testID="short-card" variant={variant}>
       <CardImageContainer enforceMinimumWidth={enforceMinimumWidth} variant={variant}>
-        <CardPicture assetToken={assetToken} tool={tool} variant={variant} />
+        <CardPicture
+          assetToken={assetToken}
+          colourTheme={tool.exploreCategory?.colourTheme}
+          path={tool.cloudinaryThumbnail?.path}
+          title={tool.title}
+          variant={variant}
+        />
         <PlayShortButton accessibilityHint={tool.title ?? ''} onPress={open} />
       </CardImageContainer>
       <CardContentContainer variant={variant}>

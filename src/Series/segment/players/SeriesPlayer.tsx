@@ -21,6 +21,7 @@ import {
 } from '@/MediaPlayer';
 import { device } from '@/platform/device';
 import { getMediaUrl } from '@/Shorts';
+import { client } from '@/state';
 
 import { NextStepButton } from '../../completion/NextStepButton';
 import { useCompleteSegment } from '../../completion/useCompleteSegment';
@@ -29,6 +30,7 @@ import { describeSegment } from '../segmentReports';
 import { withSeriesSegmentMediaQuery } from './documents';
 
 type MediaType = 'audio' | 'video';
+type Media = ResultOf<typeof withSeriesSegmentMediaQuery>;
 
 interface PlayerProps {
   params: SegmentScreenParams;
@@ -36,10 +38,17 @@ interface PlayerProps {
 }
 
 interface LoadedPlayerProps extends PlayerProps {
-  media: ResultOf<typeof withSeriesSegmentMediaQuery>;
+  media: Media;
   /** A newer address may still come. */
   isRefreshing: boolean;
 }
+
+const getAddress = ({ seriesSegment, getAssetToken }: Media) =>
+  getMediaUrl({
+    mediaSrc: seriesSegment?.mediaSrc?.stringValue ?? '',
+    cloudinaryMedia: seriesSegment?.cloudinaryMedia?.path,
+    assetToken: getAssetToken?.assetToken,
+  });
 
 const LoadedPlayer = ({ params, mediaType, media, isRefreshing }: LoadedPlayerProps) => {
   const { t } = useTranslation('courses');
@@ -50,12 +59,7 @@ const LoadedPlayer = ({ params, mediaType, media, isRefreshing }: LoadedPlayerPr
   const isAudio = mediaType === 'audio';
 
   const title = media.singleSeries?.title ?? '';
-  const { title: subtitle, mediaSrc, cloudinaryMedia } = media.seriesSegment ?? {};
-  const address = getMediaUrl({
-    mediaSrc: mediaSrc?.stringValue ?? '',
-    cloudinaryMedia: cloudinaryMedia?.path,
-    assetToken: media.getAssetToken?.assetToken,
-  });
+  const address = getAddress(media);
   const audioTrack = useMemo(() => getAudioPlayerTrack(address, title), [address, title]);
 
   const trackingProps = {
@@ -78,9 +82,18 @@ const LoadedPlayer = ({ params, mediaType, media, isRefreshing }: LoadedPlayerPr
       trackingProps: playerProps,
     });
 
+  const renewAddress = async () => {
+    const variables = { slug: params.slug, id: params.segmentId };
+    const renewed = await client
+      .query({ query: withSeriesSegmentMediaQuery, variables, fetchPolicy: 'network-only' })
+      .catch(() => undefined);
+    return getAddress(renewed?.data ?? media);
+  };
+
   const player = {
     title,
-    subtitle: subtitle ?? '',
+    subtitle: media.seriesSegment?.title ?? '',
+    renewAddress,
     customTrackingProps: trackingProps,
     contentIsShareable: false,
     onPlay() {

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 
 import { QuestionBackButton } from '@/Common/answerControls';
 import { ProgressBar } from '@/Common/bars';
@@ -38,21 +38,27 @@ export const QuestionLayout = ({
   const { fontWeights } = useTheme().typography;
   const { width, height } = useWindow();
   const isSideways = width > height && height < Breakpoints.S;
+  const scrollView = useRef<ScrollView>(null);
+
+  /** Where not all has room, the header gives way. */
+  const showQuestion = ({ nativeEvent }: LayoutChangeEvent) =>
+    scrollView.current?.scrollTo({ y: nativeEvent.layout.y, animated: false });
 
   return (
     <View style={[styles.page, !isSideways && formStyle]}>
       <View style={[styles.page, isSideways && styles.sideBySide]}>
-        <ScrollView contentContainerStyle={styles.question} style={styles.page}>
+        <ScrollView contentContainerStyle={styles.question} ref={scrollView} style={styles.page}>
           {header}
-          <HeadingText
-            accessibilityAutoFocus
-            allowFontScaling={false}
-            key={questionNumber}
-            sizes={[FontSizes.fontSize24, FontSizes.fontSize32]}
-            weight={fontWeights.regular}
-          >
-            {text?.replace(/[\r\n]/g, '')}
-          </HeadingText>
+          <View key={questionNumber} onLayout={showQuestion}>
+            <HeadingText
+              accessibilityAutoFocus
+              allowFontScaling={false}
+              sizes={[FontSizes.fontSize24, FontSizes.fontSize32]}
+              weight={fontWeights.regular}
+            >
+              {text?.replace(/[\r\n]/g, '')}
+            </HeadingText>
+          </View>
           {children}
         </ScrollView>
         {scale && <View style={isSideways && styles.page}>{scale}</View>}

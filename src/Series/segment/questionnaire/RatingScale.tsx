@@ -72,6 +72,6 @@ export const RatingScale = ({
 
 const styles = StyleSheet.create({
   scale: { flexGrow: 1, gap: 8, justifyContent: 'center', paddingHorizontal: MOBILE_PADDING, paddingVertical: 12 },
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', gap: 6, justifyContent: 'space-between' },
   label: { width: 80, textTransform: 'uppercase' },
 });

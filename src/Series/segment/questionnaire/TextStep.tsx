@@ -28,17 +28,20 @@ export const TextStep = ({ header, paragraphs, error, children }: TextStepProps)
             {paragraph}
           </BodyText>
         ))}
+      </ScrollView>
+      <FooterBar>
         {error && (
-          <BodyText align="center" color={text.error} role="alert" sizes={[FontSizes.fontSize14]}>
+          <BodyText align="center" color={text.error} role="alert" sizes={[FontSizes.fontSize14]} style={styles.error}>
             {error}
           </BodyText>
         )}
-      </ScrollView>
-      <FooterBar>{children}</FooterBar>
+        {children}
+      </FooterBar>
     </>
   );
 };
 
 const styles = StyleSheet.create({
   content: { ...formStyle, gap: 16, paddingHorizontal: MOBILE_PADDING, paddingBottom: 16 },
+  error: { marginBottom: 16 },
 });

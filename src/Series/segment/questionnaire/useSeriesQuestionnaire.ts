@@ -1,7 +1,5 @@
 import { useQuery } from '@apollo/client/react';
 
-import { withProps } from '@/app/withProps';
-
 import { SINGLE_SERIES_QUERY } from './documents';
 
 /** What a course asks before and after it. */
@@ -12,5 +10,3 @@ export const useSeriesQuestionnaire = ({ slug }: { slug: string }) => {
 };
 
 export type SeriesQuestionnaire = NonNullable<ReturnType<typeof useSeriesQuestionnaire>['series']>;
-
-export const withSingleSeriesQuestionnaire = withProps(useSeriesQuestionnaire);

@@ -1,0 +1,38 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { useTheme } from '@/design/theme';
+import { CardPicture } from '@/Shorts';
+
+interface FramedPictureProps extends ComponentProps<typeof CardPicture> {
+  style?: ViewStyle;
+  /** Lies over the picture. */
+  children?: ReactNode;
+}
+
+/** The framed picture of a course or a banner. */
+export const FramedPicture = ({ variant = 'vertical', style, children, ...picture }: FramedPictureProps) => {
+  const { background, border, boxShadow } = useTheme().colors;
+
+  return (
+    <View
+      style={[
+        styles.box,
+        {
+          borderRadius: variant === 'horizontal' ? 8 : 12,
+          borderColor: border.secondary,
+          backgroundColor: background.primary,
+          boxShadow: `0 8px 8px ${boxShadow}`,
+        },
+        style,
+      ]}
+    >
+      <CardPicture {...picture} variant={variant} />
+      {children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', borderWidth: 1 },
+});
