@@ -152,6 +152,13 @@ const config: ExpoConfig = {
     ['expo-localization', { supportsRTL: false }],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-web-browser',
+    [
+      'expo-calendar',
+      {
+        calendarPermission: 'Tevoli adds your sessions to your calendar, and looks which of them are there already.',
+        remindersPermission: false,
+      },
+    ],
     // Told nothing of the microphone, it leaves the text above as it is.
     ['expo-audio', { enableBackgroundPlayback: true }],
     // An iPhone looks for the mail programs that the package names here.

@@ -3,6 +3,9 @@ import { execSync } from 'node:child_process';
 import { type BrowserContextOptions, chromium, devices, type Page } from '@playwright/test';
 
 import { createLargeLibrary } from '../backend/features/explore/largeLibrary';
+import { createLongDiary } from '../backend/features/track/diary';
+import { createLongCourse } from '../backend/features/series/longCourse';
+import { createManyPractitioners } from '../backend/features/talk/manyPractitioners';
 import { startBackend } from '../backend/server';
 import { createWorld } from '../backend/testing';
 import { signIn } from '../e2e/signIn';
@@ -83,7 +86,8 @@ async function main() {
     };
   }
 
-  async function countLongFrames(opened: ReturnType<typeof open>) {
+  /** Scrolls down, or to the side. */
+  async function countLongFrames(opened: ReturnType<typeof open>, [x, y] = [0, 300]) {
     const { page, context } = await opened;
     await page.waitForTimeout(2000); // until what loads late is there
     const long = await page.evaluateHandle(() => {
@@ -94,7 +98,7 @@ async function main() {
     });
     await page.mouse.move(200, 400);
     for (let turn = 0; turn < 40; turn++) {
-      await page.mouse.wheel(0, 300);
+      await page.mouse.wheel(x, y);
       await page.waitForTimeout(50);
     }
     const count = await long.evaluate((frames) => frames.length);
@@ -144,6 +148,69 @@ async function main() {
     return growth;
   }
 
+  /** Finishes ten texts in a row, of a course two categories down. */
+  async function measureSegments(...how: Parameters<typeof open>) {
+    const { page, context, readHeap } = await open(...how);
+    for (const name of [/^Relax/, /^Meditate, /, /Meditation for fidgets, 30 sessions/, 'Begin Course']) {
+      await page.getByRole('button', { name }).click();
+    }
+    const times: number[] = [];
+    const heaps: Record<string, number> = {};
+    for (let number = 1; number <= 10; number++) {
+      await page.getByText(`${number} of 20`).waitFor();
+      const isRecorded = page.waitForResponse((answer) =>
+        Boolean(answer.request().postData()?.includes('RecordSeriesSegmentCompleted')),
+      );
+      await page.getByRole('button', { name: 'Next step' }).click();
+      await isRecorded;
+      const answeredAt = performance.now();
+      await page.getByText(`${number + 1} of 20`).waitFor();
+      times.push(performance.now() - answeredAt);
+      if (number === 3 || number === 10) heaps[`heap after ${number} (MB)`] = (await readHeap()) / 1_000_000;
+    }
+    await context.close();
+    return { 'next one, at worst (ms)': Math.round(Math.max(...times)), ...heaps };
+  }
+
+  /** From the service's longest answer until the text shows. */
+  async function measureDrawing(...how: Parameters<typeof open>) {
+    const { page, context, time } = await open(...how);
+    const answered = await page.evaluate(() => {
+      const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+      const answers = requests.filter(({ name }) => name.endsWith('/graphql'));
+      return answers.sort((one, other) => other.decodedBodySize - one.decodedBodySize)[0]!.responseEnd;
+    });
+    await context.close();
+    return { 'after the answer (ms)': Math.round(time - answered) };
+  }
+
+  /** From a press on a day until its free times are drawn. */
+  async function measureDays(opened: ReturnType<typeof open>) {
+    const { page, context } = await opened;
+    await page
+      .getByRole('button', { name: /Instant book$/ })
+      .first()
+      .click();
+    await page.getByRole('button', { name: 'Book a session' }).click();
+    await page.getByTestId('practitioner-calendar-rightArrow').click();
+    await page.waitForTimeout(2000); // until the screen rests
+    const presses = await page.evaluateHandle(() => {
+      const durations: number[] = [];
+      // The types don't know the threshold, and without it only what takes long is told.
+      const presses = { type: 'event', durationThreshold: 16 };
+      new PerformanceObserver((list) => {
+        durations.push(...list.getEntriesByName('click').map(({ duration }) => duration));
+      }).observe(presses);
+      return durations;
+    });
+    const days = page.getByTestId('practitioner-calendar-day').and(page.getByRole('radio', { disabled: false }));
+    for (const day of await days.all()) await day.click();
+    await page.waitForTimeout(500);
+    const durations = await presses.jsonValue();
+    await context.close();
+    return { 'median (ms)': median(durations), 'at worst (ms)': Math.max(...durations) };
+  }
+
   async function prepareSession(how?: BrowserContextOptions): Promise<BrowserContextOptions> {
     const { page, context } = await open('/', SIGNED_OUT, how);
     await signIn(page);
@@ -158,6 +225,18 @@ async function main() {
   const library = await createWorld(origin, createLargeLibrary());
   const inLibrary = await prepareSession({ userAgent: library.userAgent(devices['Pixel 7'].userAgent) });
 
+  const study = await createWorld(origin, createLongCourse());
+  const inLongCourse = await prepareSession({ userAgent: study.userAgent(devices['Pixel 7'].userAgent) });
+
+  const diary = await createWorld(origin);
+  await diary.changePerson('person-maya', { checkIns: createLongDiary() });
+  // Comes when the rest of the app is there.
+  await diary.setFaults({ operation: 'getCheckInScores', slow: 5000 });
+  const inDiary = await prepareSession({ userAgent: diary.userAgent(devices['Pixel 7'].userAgent) });
+
+  const network = await createWorld(origin, { practitioners: createManyPractitioners() });
+  const inNetwork = await prepareSession({ userAgent: network.userAgent(devices['Pixel 7'].userAgent) });
+
   /** Finds all that the library has. */
   async function search() {
     const opened = await open('/explore', 'Overcome', inLibrary);
@@ -167,10 +246,40 @@ async function main() {
     return opened;
   }
 
+  async function openProgress() {
+    const opened = await open('/explore/courses/meditation-for-fidgets', 'Five days', inLongCourse);
+    await opened.page.getByRole('tab', { name: 'Progress' }).click();
+    return opened;
+  }
+
+  async function openChart() {
+    const opened = await open('/track#moods', 'Last entries', inDiary);
+    const chart = opened.page.getByTestId('monthly-average-mood-chart');
+    await chart.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+    return opened;
+  }
+
+  async function openCheckIns() {
+    const opened = await open('/track#moods', 'Last entries', inDiary);
+    const more = opened.page.getByRole('button', { name: 'See more entries' }).filter({ visible: true });
+    // The first press opens the list.
+    for (let page = 0; page < 30; page++) await more.click();
+    return opened;
+  }
+
+  async function openPractitioners() {
+    const opened = await open('/', HOME, inNetwork);
+    await opened.page.getByRole('tab', { name: 'Book' }).click();
+    await opened.page.getByTestId('practitioner-card').first().waitFor();
+    return opened;
+  }
+
   console.table({
     'First screen, signed out': await measureStarts('/', SIGNED_OUT),
     'Home, signed in': await measureStarts('/', HOME, signedIn),
   });
+
+  console.table({ '1,000 check-ins': await measureDrawing('/track#moods', 'Last entries', inDiary) });
 
   console.table({
     'Players, opened and closed': await measurePlayers('/', HOME, signedIn),
@@ -179,11 +288,19 @@ async function main() {
     '2,000 hits, scrolled': await measureScrolling(search()),
   });
 
+  console.table({ 'Segments, one after the other': await measureSegments('/explore', 'Overcome', inLongCourse) });
+
+  console.table({ 'A day of free times': await measureDays(openPractitioners()) });
+
   build(webBuild.env.EXPO_PUBLIC_GALLERY);
   console.table({
     Home: await countLongFrames(open('/', HOME, signedIn)),
     'A category of 500': await countLongFrames(open('/explore/sleep', 'Explore Sleep', inLibrary)),
     '2,000 hits': await countLongFrames(search()),
+    'A course of 30 days': await countLongFrames(openProgress(), [300, 0]),
+    'Moods of three years': await countLongFrames(openChart(), [-100, 0]),
+    '300 check-ins': await countLongFrames(openCheckIns()),
+    '300 practitioners': await countLongFrames(openPractitioners()),
     'Cards of the gallery': await countLongFrames(open('/gallery/cards', 'Wind down 1')),
   });
 

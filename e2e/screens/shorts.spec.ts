@@ -4,7 +4,8 @@ import { type Journey, watchScreens } from './watchScreens';
 const open = async ({ page, openSignedIn }: Journey, slug: string) => {
   await openSignedIn();
   await page.goto(`/shorts/${slug}`);
-  await page.getByRole('button', { name: 'pause' }).click();
+  // With the keyboard, which also finds controls that have hidden meanwhile.
+  await page.getByRole('button', { name: 'pause' }).press('Enter');
 };
 
 watchScreens({

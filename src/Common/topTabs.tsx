@@ -24,8 +24,14 @@ export const baseTabBarStyles = ({ colors }: AppTheme) => ({
   },
 });
 
-export const TabBarLabel = ({ text, tintColor }: { text: string; tintColor: string }) => (
+const TabBarLabel = ({ text, tintColor }: { text: string; tintColor: string }) => (
   <BodyText color={tintColor} numberOfLines={1} sizes={[FontSizes.fontSize14]} weight={FontWeights.fontWeight500}>
     {text}
   </BodyText>
 );
+
+/** The options of a tab with this name. */
+export const describeTab = (text: string) => ({
+  title: text,
+  tabBarLabel: ({ color }: { color: string }) => <TabBarLabel text={text} tintColor={color} />,
+});

@@ -1,14 +1,7 @@
-import { PlaceholderScreen } from '@/Common/PlaceholderScreen';
-import { useTranslation } from '@/localisation';
-
-export const TrackNavigatorScreen = () => {
-  const { t } = useTranslation('navigation');
-
-  return <PlaceholderScreen title={t('main_navigator.tabs.track')} />;
-};
-
-export const AboutScreen = () => <PlaceholderScreen title="WellbeingAbout" />;
-export const QuestionnaireNavigatorScreen = () => <PlaceholderScreen title="WellbeingQuestionnaireNavigator" />;
-export const CategoryScoreScreen = () => <PlaceholderScreen title="WellbeingCategoryScore" />;
-export const MoodTrackerNavigator = () => <PlaceholderScreen title="MoodTrackerNavigator" />;
-export const AllCheckInsScreen = () => <PlaceholderScreen title="AllCheckInsScores" />;
+export { AllCheckInsScreen } from './allCheckIns';
+export * from './charts';
+export { MoodTrackerNavigator } from './checkIn';
+export { TrackNavigatorScreen } from './TrackNavigatorScreen';
+export { AboutScreen } from './wellbeing/about/AboutScreen';
+export { CategoryScoreScreen } from './wellbeing/category/CategoryScoreScreen';
+export { QuestionnaireNavigatorScreen } from './wellbeing/questionnaire';

@@ -20,6 +20,7 @@ export const deployed = (ENVIRONMENT: string, domain: string): Settings => ({
   AUTH0_AUDIENCE: `https://api.${domain}`,
   AUTH0_MIN_TTL_SECONDS: 900,
   QIRO_VOICE_WEBSOCKET_URL: `wss://voice.${domain}`,
+  SUPPORT_SITE_URL: `https://support.${domain}`,
   WEB_DOMAIN: domain,
   WEB_SCHEME: 'https',
 });

@@ -23,6 +23,7 @@ export const local = (ENVIRONMENT: string): Settings => ({
   AUTH0_AUDIENCE: backendOrigin,
   AUTH0_MIN_TTL_SECONDS: 900,
   QIRO_VOICE_WEBSOCKET_URL: `ws://${host}/rooms`,
+  SUPPORT_SITE_URL: `${backendOrigin}/support`,
   WEB_DOMAIN: `tevoli.localhost:${port}`,
   WEB_SCHEME: 'http',
   FEATURE_FLAG_SERVICE_URL: `${backendOrigin}/flags`,

@@ -25,6 +25,8 @@ export interface Settings {
   APP_STORE_LINK: string;
   /** Reads what people write who can't sign in. */
   SUPPORT_EMAIL: string;
+  /** A web site with articles. Has no last "/". */
+  SUPPORT_SITE_URL: string;
   /** Subdomains that are the service's own web sites, not organisations. */
   IGNORED_SUBDOMAINS: readonly string[];
   /** The vendors' own servers when they are left out. */

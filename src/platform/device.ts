@@ -67,12 +67,14 @@ export const device: Device = {
     setTimeout(() => line.remove(), 3000);
   },
   moveScreenReaderTo(element) {
-    if (element instanceof HTMLElement && element.tabIndex < 0) {
+    if (!(element instanceof HTMLElement)) return;
+    if (element.tabIndex < 0) {
       element.tabIndex = -1;
       // The ring is for what answers to keys.
       element.style.outline = 'none';
     }
-    element.focus();
+    // A page that somebody comes back to stays where they left it.
+    element.focus({ preventScroll: true });
   },
   getFieldAtRisk() {
     const focused = globalThis.document?.activeElement;

@@ -62,7 +62,15 @@ export const cache = new ObservedCache({
   dataIdFromObject,
   possibleTypes,
   typePolicies: {
-    Query: { fields: { practitioners: relayStylePagination(), user: { merge: keepUser } } },
+    // Both are asked for from a certain moment on, and each moment would leave another list behind.
+    Practitioner: { fields: { availability: { keyArgs: false, merge: true } } },
+    Query: {
+      fields: {
+        practitioners: relayStylePagination(),
+        tevoliEvents: { keyArgs: ['first', 'tevoliUserId', 'filter', ['where', ['userId']]] },
+        user: { merge: keepUser },
+      },
+    },
     // Partial writes add to what is there: setting one of its fields must not clear the others.
     AppState: { merge: true },
     ExploreCategory: { merge: true },

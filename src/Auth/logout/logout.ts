@@ -10,6 +10,7 @@ import { crashReports } from '@/platform/crashReports';
 import { cache, getObjectsToPersist } from '@/state/cache';
 import { saveCache, saveNewSession } from '@/state/persistence';
 import { endSession } from '@/state/session';
+import { clearPractitionerFilters } from '@/Talk/core';
 
 import { type LOGOUT_MUTATION, USER_AUTH_QUERY } from '../documents';
 import { getIsAuthenticated } from '../getIsAuthenticated';
@@ -67,6 +68,7 @@ const cleanUp = async (reason: Reason) => {
     forgetInReports,
     () => track('logout-successful', { ...reason }),
     clearAssistantMessages,
+    clearPractitionerFilters,
   ]);
 };
 
@@ -85,5 +87,6 @@ export const logout = async (reason: Reason): Promise<boolean> => {
 /** Signs out here whoever has signed out in another window. What is stored may be the next person's by now. */
 export const followOtherWindows = () =>
   cacheFile.onTaken(() => {
-    if (getIsAuthenticated()) void runAll([markSignedOut, emptyCache, forgetInReports, clearAssistantMessages]);
+    if (!getIsAuthenticated()) return;
+    void runAll([markSignedOut, emptyCache, forgetInReports, clearAssistantMessages, clearPractitionerFilters]);
   });

@@ -19,7 +19,7 @@ export const RadioButton = ({ index, selectedIndex, resetAnimation, ...props }: 
   const selected = selectedIndex === index;
 
   return (
-    <Touchable accessibilityRole="radio" activeOpacity={1} aria-checked={selected} {...props}>
+    <Touchable accessibilityRole="radio" activeOpacity={1} aria-checked={selected} style={styles.button} {...props}>
       <Radio
         resetAnimation={resetAnimation}
         selected={selected}
@@ -30,5 +30,7 @@ export const RadioButton = ({ index, selectedIndex, resetAnimation, ...props }: 
 };
 
 const styles = StyleSheet.create({
-  circle: { width: 46, height: 46 },
+  // Six of them share a small phone.
+  button: { flexShrink: 1, width: 46 },
+  circle: { aspectRatio: 1 },
 });

@@ -47,7 +47,7 @@ export const UPDATE_USER_MUTATION = graphql(`
 `);
 
 export const USER_COUNTRY_STATE_FRAGMENT = graphql(`
-  fragment userCountryStateFragment on User {
+  fragment userCountryStateFragment on User @_unmask {
     country {
       value
     }

@@ -2,6 +2,8 @@ import { createMaterialTopTabNavigator as createLibraryTopTabs } from '@react-na
 import type { ParamListBase } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 
+import { canSwipeTabs } from '@/platform/tabSwipes';
+
 import { guardScreen } from './ErrorBoundary';
 
 /** For browsers, whose keyboard would reach the tabs at the side too. They go when they have slid away. */
@@ -18,6 +20,7 @@ export const createTopTabNavigator = <ParamList extends ParamListBase>() => {
         screenOptions={(screen) => {
           const { index, routes } = screen.navigation.getState();
           return {
+            swipeEnabled: canSwipeTabs,
             sceneStyle: routes[index]?.key === screen.route.key ? undefined : besideStyle,
             ...(typeof screenOptions === 'function' ? screenOptions(screen) : screenOptions),
           };

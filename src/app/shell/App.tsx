@@ -16,6 +16,7 @@ import { LAUNCH_DARKLY_CLIENT_KEY } from '@/env';
 import { setPageColor } from '@/platform/page';
 import { splashScreen } from '@/platform/splashScreen';
 import { StateProvider } from '@/state';
+import { PractitionerFiltersProvider } from '@/Talk/filters/PractitionerFiltersProvider';
 
 import { AppContainer } from './AppContainer';
 import { loadFirstScreen } from './RootNavigatorScreen';
@@ -71,7 +72,9 @@ export const App = () => {
                     <StateProvider>
                       <NotificationProvider>
                         <MinimumVersionWrapper>
-                          <AppContainer />
+                          <PractitionerFiltersProvider>
+                            <AppContainer />
+                          </PractitionerFiltersProvider>
                           <Toast />
                         </MinimumVersionWrapper>
                       </NotificationProvider>

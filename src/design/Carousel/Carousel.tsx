@@ -17,6 +17,9 @@ import { useWindow } from '../responsive';
 /** Browsers don't tell when a scroll ends, so the items count as still after this many milliseconds. */
 const STILL = 100;
 
+/** How far from the middle an item may rest, in points. A browser's scroll bar takes some of the window's width. */
+const TOLERANCE = 10;
+
 /** How browsers snap. Phones leave these alone and go by `snapToInterval`. */
 const browserStyles: Record<'list' | 'item', object> = {
   list: { scrollSnapType: 'x mandatory' },
@@ -24,10 +27,13 @@ const browserStyles: Record<'list' | 'item', object> = {
 };
 
 export interface CarouselHandle {
+  /** Tells the item at once, while it still moves into its place. */
   snapTo: (index: number) => void;
+  /** Stops items that a finger has set in motion at the one in the middle, and returns which it is. */
+  settle: () => number;
 }
 
-interface CarouselProps extends Pick<ScrollViewProps, 'contentContainerStyle' | 'style' | 'testID'> {
+interface CarouselProps extends Pick<ScrollViewProps, 'contentContainerStyle' | 'focusable' | 'style' | 'testID'> {
   /** One item each. */
   children: ReactNode;
   /** In points. Where it is less than the window's, the neighbours show too. */
@@ -50,7 +56,7 @@ export const Carousel = ({
   ref,
   contentContainerStyle,
   style,
-  testID,
+  ...props
 }: CarouselProps) => {
   const { width } = useWindow();
   const [{ start, offset }] = useState(() => {
@@ -59,28 +65,53 @@ export const Carousel = ({
   });
   const scrollView = useRef<ScrollView>(null);
   const snapped = useRef(firstItem);
-  const tellSnap = useEffectEvent((index: number) => onSnap?.(index));
+  /** Where `snapTo` takes the items, until it comes to the middle. */
+  const goal = useRef<number>(undefined);
+  /** The item in the middle while a finger moves them. */
+  const passing = useRef<number>(undefined);
+  const stillness = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const scrollTo = (index: number, animated: boolean) =>
     scrollView.current?.scrollTo({ x: index * itemWidth, animated });
 
-  useImperativeHandle(ref, () => ({ snapTo: (index) => scrollTo(index, !device.reducedMotion.current()) }));
+  const tellSnap = (index: number) => {
+    if (index === snapped.current) return;
+    snapped.current = index;
+    onSnap?.(index);
+  };
+  const rest = useEffectEvent(tellSnap);
+
+  const snapTo = (index: number) => {
+    // It would still tell the item before.
+    clearTimeout(stillness.current);
+    goal.current = index;
+    passing.current = undefined;
+    tellSnap(index);
+    scrollTo(index, !device.reducedMotion.current());
+  };
+  const settle = () => {
+    if (passing.current !== undefined) snapTo(passing.current);
+    return snapped.current;
+  };
+  useImperativeHandle(ref, () => ({ snapTo, settle }));
 
   useEffect(() => {
-    let stillness: ReturnType<typeof setTimeout>;
     const listener = offset.addListener(({ value }) => {
-      clearTimeout(stillness);
-      stillness = setTimeout(() => {
-        const index = Math.round(value / itemWidth);
+      const index = Math.round(value / itemWidth);
+      if (index === goal.current) goal.current = undefined;
+      if (goal.current === undefined) passing.current = index;
+      clearTimeout(stillness.current);
+      stillness.current = setTimeout(() => {
+        goal.current = undefined;
+        passing.current = undefined;
         // A finger that rests between two items hasn't chosen yet.
-        if (index === snapped.current || Math.abs(value - index * itemWidth) > 1) return;
-        snapped.current = index;
-        tellSnap(index);
+        if (Math.abs(value - index * itemWidth) < TOLERANCE) rest(index);
       }, STILL);
     });
     return () => {
       offset.removeListener(listener);
-      clearTimeout(stillness);
+      clearTimeout(stillness.current);
+      passing.current = undefined;
     };
   }, [offset, itemWidth]);
 
@@ -100,6 +131,7 @@ export const Carousel = ({
 
   return (
     <Animated.ScrollView
+      {...props}
       contentContainerStyle={[{ paddingHorizontal: (width - itemWidth) / 2 }, contentContainerStyle]}
       contentOffset={start}
       decelerationRate="fast"
@@ -112,7 +144,6 @@ export const Carousel = ({
       showsHorizontalScrollIndicator={false}
       snapToInterval={itemWidth}
       style={[styles.list, browserStyles.list, style]}
-      testID={testID}
     >
       {Children.map(children, (child, index) => (
         <Animated.View style={[browserStyles.item, createItemStyle(index)]}>{child}</Animated.View>

@@ -22,6 +22,8 @@ export const sections: Record<string, ComponentType> = {
   loaders: lazyScreen(() => import('./Loaders')),
   bars: lazyScreen(() => import('./Bars')),
   answers: lazyScreen(() => import('./Answers')),
+  moods: lazyScreen(() => import('./Moods')),
+  charts: lazyScreen(() => import('./Charts')),
   dialogs: lazyScreen(() => import('./Dialogs')),
   feedback: lazyScreen(() => import('./Feedback')),
 };

@@ -53,6 +53,11 @@ export const ExploreNavigatorLinkingConfig: Paths = {
     initialRouteName: ExploreRouteName.Index,
     screens: {
       [ExploreRouteName.Index]: '',
+      [ExploreRouteName.Search]: 'search',
+      [ExploreRouteName.AllCourses]: {
+        path: 'your-courses',
+        screens: { [ExploreRouteName.AllCoursesInProgress]: '', [ExploreRouteName.AllCoursesCompleted]: 'completed' },
+      },
       [ExploreRouteName.Category]: ':category',
       [ExploreRouteName.Series]: {
         path: 'courses',

@@ -1,0 +1,47 @@
+import { createLongDiary } from '../../backend/features/track/diary';
+import { type Journey, watchScreens } from './watchScreens';
+
+const openCheckIn = async ({ page, openSignedIn }: Journey) => {
+  await openSignedIn();
+  await page.goto('/checkin');
+};
+
+const chooseFeelings = async (journey: Journey) => {
+  await openCheckIn(journey);
+  await journey.page.getByRole('button', { name: 'Continue' }).click();
+  await journey.page.getByRole('checkbox', { name: 'Misunderstood' }).click();
+};
+
+const writeNote = async (journey: Journey) => {
+  await chooseFeelings(journey);
+  await journey.page.getByRole('button', { name: 'Continue' }).click();
+};
+
+const openMoods = async ({ page, openSignedIn }: Journey, personId?: string) => {
+  await openSignedIn(personId);
+  await page.goto('/track#moods');
+};
+
+watchScreens({
+  'How are you feeling?': openCheckIn,
+  'What feeling(s) best describe your current mood?': chooseFeelings,
+  'Something went wrong. Please try again.': async (journey) => {
+    journey.expectedErrors.push(/503/);
+    await writeNote(journey);
+    await journey.world.setFaults({ operation: 'CreateCheckIn', status: 503 });
+    await journey.page.getByRole('button', { name: 'Submit' }).click();
+  },
+  'Start tracking your mood': (journey) => openMoods(journey, 'person-jonas'),
+  'Your avg mood over the last month': async (journey) => {
+    await journey.world.changePerson('person-maya', { checkIns: createLongDiary() });
+    await openMoods(journey);
+  },
+  'Mood Breakdowns': async (journey) => {
+    await openMoods(journey);
+    await journey.page.getByText('See more entries').scrollIntoViewIfNeeded();
+  },
+  'Dad walked to the corner and back.': async (journey) => {
+    await openMoods(journey);
+    await journey.page.getByRole('button', { name: 'See more entries' }).click();
+  },
+});

@@ -1,0 +1,19 @@
+import { type Journey, watchScreens } from './watchScreens';
+
+const open = async ({ page, openSignedIn }: Journey) => {
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Book' }).click();
+};
+
+watchScreens({
+  'Confirm your country of residence': async (journey) => {
+    await journey.world.changePerson('person-maya', { country: null });
+    await open(journey);
+    await journey.page.getByLabel('Country').selectOption('Canada');
+  },
+  "There's a problem loading the page": async (journey) => {
+    journey.expectedErrors.push(/503/);
+    await journey.world.setFaults({ operation: 'talkEventRequestsQuery', status: 503 });
+    await open(journey);
+  },
+});

@@ -1,0 +1,26 @@
+import { type Journey, watchScreens } from './watchScreens';
+
+const openProfile = async ({ page, openSignedIn }: Journey, name: string) => {
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Book' }).click();
+  await page.getByRole('button', { name }).click();
+};
+
+const openBooking = async (journey: Journey, name: string) => {
+  await openProfile(journey, name);
+  await journey.page.getByRole('button', { name: 'Book a session' }).click();
+};
+
+watchScreens({
+  'You can’t book a session': async ({ page, world, openSignedIn }) => {
+    const request = { id: 'request', personId: 'person-maya', practitionerId: 'lerato-maseko-finch', message: '' };
+    await world.change({ sessionRequests: [request] });
+    await openSignedIn();
+    await page.getByRole('tab', { name: 'Book' }).click();
+    await page.getByText('Browse more practitioners').click();
+    await page.getByRole('button', { name: 'Kojo Amponsah' }).click();
+  },
+  'Adaeze Nwosu-Bright': (journey) => openProfile(journey, 'Adaeze Nwosu-Bright'),
+  'Book a session with Adaeze': (journey) => openBooking(journey, 'Adaeze Nwosu-Bright'),
+  'Lerato will contact you via email': (journey) => openBooking(journey, 'Lerato Maseko-Finch'),
+});

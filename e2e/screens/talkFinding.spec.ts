@@ -1,0 +1,46 @@
+import { practitioners } from '../../backend/features/talk/profiles';
+import { type Journey, watchScreens } from './watchScreens';
+
+const openList = async ({ page, openSignedIn }: Journey) => {
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Book' }).click();
+};
+
+const choose = async ({ page }: Journey) => {
+  await page.getByRole('button', { name: 'Refine your search' }).click();
+  await page.getByRole('button', { name: /^Approach/ }).click();
+  await page.getByRole('checkbox').first().click();
+  await page.getByRole('checkbox').nth(1).click();
+};
+
+/** All that the gateway may leave out. */
+const barePractitioner = {
+  ...practitioners[0]!,
+  title: null,
+  portrait: null,
+  city: null,
+  country: null,
+  areasOfExpertise: [],
+  answers: [],
+};
+
+watchScreens({
+  'Adaeze Nwosu-Bright': openList,
+  'Which approach or method do you prefer?': async (journey) => {
+    await openList(journey);
+    await choose(journey);
+  },
+  'Clear all': async (journey) => {
+    await openList(journey);
+    await choose(journey);
+    await journey.page.getByRole('button', { name: 'Apply' }).click();
+  },
+  Therapist: async (journey) => {
+    await journey.world.change({ practitioners: [barePractitioner] });
+    await openList(journey);
+  },
+  'No practitioners available': async (journey) => {
+    await journey.world.changePerson('person-maya', { country: 'France' });
+    await openList(journey);
+  },
+});

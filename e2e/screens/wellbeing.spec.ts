@@ -1,0 +1,21 @@
+import { type Journey, watchScreens } from './watchScreens';
+
+const openTrack = async ({ page, openSignedIn }: Journey, personId?: string) => {
+  await openSignedIn(personId);
+  await page.goto('/track');
+};
+
+const openScore = async (journey: Journey, category: string) => {
+  await openTrack(journey);
+  await journey.page.getByRole('button', { name: category }).click();
+};
+
+watchScreens({
+  'Latest scores': (journey) => openTrack(journey),
+  'Get science-backed wellbeing insights': (journey) => openTrack(journey, 'person-jonas'),
+  'Latest score': (journey) => openScore(journey, 'Coping'),
+  'The science behind your scores': async (journey) => {
+    await openTrack(journey);
+    await journey.page.getByRole('button', { name: 'Understand the science' }).click();
+  },
+});

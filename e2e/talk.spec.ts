@@ -1,0 +1,119 @@
+import { createSession } from '../backend/features/talk/bookedSession';
+import { practitioners } from '../backend/features/talk/profiles';
+import { expect, test } from './journey';
+
+const createNextSession = () =>
+  createSession({
+    personId: 'person-maya',
+    practitionerId: practitioners[0]!.id,
+    beginsAt: new Date(Date.now() + 3 * 24 * 60 * 60 * 1000).toISOString(),
+  });
+
+test('somebody in Ontario books the second time of a day, finds it on the Talk home and cancels it', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  await world.changePerson('person-maya', { country: null });
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Book' }).click();
+  await page.getByLabel('Country').selectOption('Canada');
+  await page.getByLabel('Province').selectOption('Ontario');
+  await page.getByRole('button', { name: 'See practitioners' }).click();
+
+  await page.getByRole('button', { name: 'Refine your search' }).click();
+  await page.getByRole('button', { name: /^Focus Areas/ }).click();
+  await page.getByRole('checkbox', { name: 'Anxiety', exact: true }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+
+  const openTimes = async () => {
+    await page.getByRole('button', { name: /^Claire Beausoleil/ }).click();
+    await page.getByRole('button', { name: 'Book a session' }).click();
+    return page.getByRole('radio', { name: /^\d+:\d\d/ });
+  };
+  const times = await openTimes();
+  const free = await times.allTextContents();
+  await times.nth(1).click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByText(`${free[1]},`)).toBeVisible();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+
+  await expect(page.getByText('Session with Claire Beausoleil')).toBeVisible();
+  await page.getByRole('button', { name: 'Edit' }).click();
+  await page.getByRole('menuitem', { name: 'Cancel session' }).click();
+  await page.getByRole('radio', { name: 'I no longer need this session' }).click();
+  await page.getByRole('button', { name: 'Cancel session' }).click();
+  await expect(page.getByText('Session cancelled successfully')).toBeVisible();
+
+  await openTimes();
+  await expect(times).toHaveText(free);
+});
+
+test('a booked session isn’t hidden by a query that fails, and whatever covers Talk leads back to it', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/503/);
+  await world.change({ bookedSessions: [createNextSession()] });
+  await openSignedIn();
+  await world.setFaults({ operation: 'talkEventsQuery', status: 503 });
+  const talk = page.getByRole('tab', { name: 'Book' });
+  await talk.click();
+  await expect(page.getByText("There's a problem loading the page")).toBeVisible();
+  await world.setFaults();
+  await page.getByRole('button', { name: 'Try again' }).click();
+
+  const session = page.getByText('Session with Adaeze Nwosu-Bright');
+  await page.getByRole('button', { name: 'Browse more practitioners' }).click();
+  await page.getByTestId('practitioner-card').first().getByRole('button').first().click();
+  await expect(page.getByRole('button', { name: 'Book a session' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await talk.click();
+  await expect(session).toBeVisible();
+
+  await page.getByTestId('short-card').filter({ hasText: 'Hand on heart', visible: true }).click();
+  await page.getByRole('button', { name: 'Close media player' }).click();
+  await expect(session).toBeVisible();
+  await expect.poll(world.journal).toContainEqual(
+    expect.objectContaining({
+      name: 'content-selected',
+      properties: expect.objectContaining({ source: 'talk-first-session', contentSlug: 'hand-on-heart' }),
+    }),
+  );
+});
+
+test('somebody in a crisis finds help, even when its folders don’t come', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/503/);
+  await world.changePerson('person-maya', { country: null });
+  await openSignedIn();
+  await world.setFaults({ operation: 'HelpQueryForNeedHelpButton', status: 503 });
+  await page.getByRole('tab', { name: 'Book' }).click();
+  await page.getByRole('link', { name: 'Help' }).click();
+  await page.waitForURL('**/help');
+
+  await world.setFaults();
+  const folders = page.waitForResponse((answer) => /HelpQuery/.test(answer.request().postData() ?? ''));
+  await page.goto('/talk');
+  await folders;
+  await page.getByRole('link', { name: 'Help' }).click();
+  await expect(page.getByRole('heading', { name: 'Urgent help' })).toBeVisible();
+});
+
+test('a session that was booked elsewhere is there on the next look', async ({ page, world, openSignedIn }) => {
+  await world.changePerson('person-maya', { country: null });
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Book' }).click();
+  await expect(page.getByText('Confirm your country of residence')).toBeVisible();
+  await page.getByRole('tab', { name: 'Discover' }).click();
+
+  await world.change({ bookedSessions: [createNextSession()] });
+  await page.getByRole('tab', { name: 'Book' }).click();
+  await expect(page.getByText('Session with Adaeze Nwosu-Bright')).toBeVisible();
+});

@@ -1,0 +1,38 @@
+import { format } from 'date-fns/format';
+import { StyleSheet, View } from 'react-native';
+
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { mapUserLocaleToShorthand, useTranslation } from '@/localisation';
+
+interface SelectedDateTimeProps {
+  /** Without one there is nothing to choose from. */
+  selectedDay: Date | undefined;
+  showTime?: boolean;
+}
+
+export const SelectedDateTime = ({ selectedDay, showTime = false }: SelectedDateTimeProps) => {
+  const { t } = useTranslation('talk');
+  const { colors, typography } = useTheme();
+  const pattern = showTime ? 'h:mm aaa, EEEE, MMMM d, yyyy' : 'EEEE, MMMM d, yyyy';
+
+  return (
+    <View style={styles.column}>
+      <BodyText color={colors.text.primary} sizes={[FontSizes.fontSize16]} weight={typography.fontWeights.bold}>
+        {selectedDay
+          ? format(selectedDay, pattern, { locale: mapUserLocaleToShorthand() })
+          : t('booking_flow.no_slots_available')}
+      </BodyText>
+      {!selectedDay && (
+        <BodyText color={colors.text.primary} sizes={[FontSizes.fontSize14]}>
+          {t('booking_flow.no_slots_available_description')}
+        </BodyText>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { gap: 10, marginVertical: 24 },
+});

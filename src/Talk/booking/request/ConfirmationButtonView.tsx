@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAnnounceAlert } from '@/design/accessibility';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+
+/** Takes the place of the button that has done its work. */
+export const ConfirmationButtonView = ({ title }: { title: string }) => {
+  const { button, colors, typography } = useTheme();
+  const { black, lime } = colors.staticPalette;
+  useAnnounceAlert(title);
+
+  return (
+    <View
+      accessibilityRole="alert"
+      style={[
+        styles.pill,
+        {
+          borderRadius: button.borderRadius.default,
+          backgroundColor: lime.lime200,
+          borderColor: colors.border.primary,
+        },
+      ]}
+    >
+      <BodyText align="center" color={black} sizes={[FontSizes.fontSize14]} weight={typography.fontWeights.medium}>
+        {title}
+      </BodyText>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  pill: { borderWidth: 1, paddingVertical: 7, paddingHorizontal: 20 },
+});

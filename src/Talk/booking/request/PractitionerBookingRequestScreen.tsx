@@ -1,0 +1,79 @@
+import { useQuery } from '@apollo/client/react';
+import type { RouteProp } from '@react-navigation/native';
+import { parseISO } from 'date-fns/parseISO';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { DataStates, useDataStates } from '@/Common/DataStates';
+import { formStyle } from '@/design/ContentContainer';
+import { KeyboardAvoidingView } from '@/design/inputs';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+import { USER_QUERY } from '@/Services/User';
+
+import { useDefaultAssignFocus } from '../../hooks/useDefaultAssignFocus';
+import { ContentContainer, PageTitle } from '../../layout/parts';
+import type { BookingParamList } from '../../routes';
+import { DurationLabel } from '../DurationLabel';
+import { SelectedDateTime } from '../SelectedDateTime';
+import { RequestMessageForm } from './RequestMessageForm';
+
+const EmailContactNote = ({ firstName }: { firstName: string | null }) => {
+  const { t } = useTranslation('talk');
+  const { colors, typography } = useTheme();
+
+  return (
+    <BodyText
+      color={colors.text.primary}
+      sizes={[FontSizes.fontSize16]}
+      style={styles.note}
+      weight={typography.fontWeights.medium}
+    >
+      {t('booking_flow.contact_disclaimer', { firstName })}
+    </BodyText>
+  );
+};
+
+interface Props {
+  route: RouteProp<BookingParamList, 'PractitionerBookingRequest'>;
+}
+
+/** Books the chosen time, or asks the practitioner for one. */
+export const PractitionerBookingRequestScreen = ({ route: { params } }: Props) => {
+  const { practitioner, selectedSlot } = params;
+  const { t } = useTranslation('talk');
+  const { focusRef } = useDefaultAssignFocus();
+  const answer = useQuery(USER_QUERY);
+  const user = answer.data?.user ?? undefined;
+  const states = useDataStates({ ...answer, data: user });
+
+  return (
+    <KeyboardAvoidingView style={styles.screen}>
+      <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <ContentContainer style={formStyle}>
+            <PageTitle ref={focusRef}>{t('booking_flow.page_title', { firstName: practitioner.firstName })}</PageTitle>
+            {selectedSlot ? (
+              <>
+                <DurationLabel practitioner={practitioner} />
+                <SelectedDateTime selectedDay={parseISO(selectedSlot.start)} showTime />
+              </>
+            ) : (
+              <EmailContactNote firstName={practitioner.firstName} />
+            )}
+            <DataStates {...states}>
+              {user && <RequestMessageForm practitioner={practitioner} selectedSlot={selectedSlot} user={user} />}
+            </DataStates>
+          </ContentContainer>
+        </ScrollView>
+      </SafeAreaView>
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  note: { marginVertical: 16 },
+});

@@ -1,0 +1,69 @@
+import type { VariablesOf } from 'gql.tada';
+import { useMemo } from 'react';
+
+import { useDataStates } from '@/Common/DataStates';
+import { useGatewayQuery } from '@/state';
+
+import type { FilterOption, FiltersState } from '../filters/filtersState';
+import { usePractitionerFilters } from '../filters/PractitionerFiltersProvider';
+import { PRACTITIONERS_QUERY } from '../gateway/practitionerDocuments';
+import { getNodes } from '../gateway/records';
+import { useToday } from '../hooks/useToday';
+import { useLocationData } from '../location/useLocationData';
+import { getDefaultDateRange } from './getDefaultDateRange';
+import { useFurtherPages } from './useFurtherPages';
+
+export const PRACTITIONER_LOAD_COUNT = 15;
+
+type Where = NonNullable<NonNullable<VariablesOf<typeof PRACTITIONERS_QUERY>['filter']>['where']>;
+
+const toList = (options: readonly FilterOption[]) => ({ in: options.map(({ value }) => value) });
+
+/** The gateway wants to hear of languages and details even if nothing was chosen of them. */
+const createWhere = ({ languages, approaches, areasOfExpertise }: FiltersState): Where => ({
+  languages: toList(languages),
+  userUserProfileDetailConnects: {
+    ...(approaches.length > 0 && { approaches: toList(approaches) }),
+    ...(areasOfExpertise.length > 0 && { and: { areasOfExpertise: toList(areasOfExpertise) } }),
+  },
+});
+
+/** Those who may treat the person and are what they look for, page by page. */
+export const usePractitioners = () => {
+  const { filtersState } = usePractitionerFilters();
+  const { country, state, hasValidLocationData } = useLocationData();
+  const variables = {
+    first: PRACTITIONER_LOAD_COUNT,
+    ...getDefaultDateRange(useToday()),
+    filter: { country, state, where: createWhere(filtersState) },
+  };
+  const answer = useGatewayQuery(PRACTITIONERS_QUERY, {
+    variables,
+    errorPolicy: 'all',
+    notifyOnNetworkStatusChange: true,
+    skip: !hasValidLocationData,
+  });
+  // A refresh that finds no connection takes the data away.
+  const firstPage = (answer.data ?? answer.previousData)?.practitioners;
+  const {
+    practitioners: others,
+    pageInfo,
+    isLoadingMore,
+    loadMore,
+  } = useFurtherPages(variables, firstPage?.pageInfo, filtersState);
+  const practitioners = useMemo(() => [...(getNodes(firstPage) ?? []), ...others], [firstPage, others]);
+
+  const states = useDataStates(answer, ({ error, loading, isOffline }) => {
+    if (practitioners.length > 0) return 'content';
+    if (isOffline) return 'offline';
+    return error && !loading ? 'error' : 'content';
+  });
+
+  return {
+    states,
+    practitioners,
+    loading: answer.loading || isLoadingMore,
+    hasNextPage: pageInfo?.hasNextPage === true,
+    loadMore,
+  };
+};

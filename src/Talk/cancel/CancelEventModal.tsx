@@ -1,0 +1,56 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+
+import { track } from '@/app/tracking';
+import { useTranslation } from '@/localisation';
+import { gateway } from '@/state';
+
+import { CANCEL_EVENT_AS_GUEST_MUTATION } from '../gateway/sessionDocuments';
+import { CancelModal } from './CancelModal';
+import type { Cancellation } from './useCancellation';
+
+const REASONS = [
+  'unavailable_at_time',
+  'session_not_needed',
+  'found_another_practitioner',
+  'no_longer_need_support',
+] as const;
+
+const isTooLate = (error: unknown) =>
+  CombinedGraphQLErrors.is(error) &&
+  error.errors.some(({ extensions }) => extensions?.code === 'CANCEL_EVENT_WITHIN_24_HOURS_ERROR');
+
+interface CancelEventModalProps {
+  eventId: string;
+  isOpen: boolean;
+  setIsOpen: (isOpen: boolean) => void;
+  /** Only reported: the service decides what may still be cancelled. */
+  isLateCancellation: boolean;
+}
+
+export const CancelEventModal = ({ eventId, isOpen, setIsOpen, isLateCancellation }: CancelEventModalProps) => {
+  const { t } = useTranslation('talk');
+
+  const cancel = async ({ cancellationReasonType, cancellationReason }: Cancellation<(typeof REASONS)[number]>) => {
+    const kind = { cancellationType: 'guest', cancellationReasonType } as const;
+    track('talk-session-cancelled', { ...kind, eventId, isLateCancellation });
+    const { data } = await gateway.mutate({
+      mutation: CANCEL_EVENT_AS_GUEST_MUTATION,
+      variables: { input: { ...kind, eventID: eventId, cancellationReason } },
+    });
+    if (data?.cancelEvent !== true) throw new Error(`Failed to cancel event ID: ${eventId}`);
+  };
+
+  return (
+    <CancelModal
+      cancel={cancel}
+      getErrorText={(error) =>
+        isTooLate(error) ? t('session.cancel_session.errors.session_within_24hours') : undefined
+      }
+      isOpen={isOpen}
+      onDismiss={() => track('talk-session-cancellation-abandoned', { eventId })}
+      reasonList={REASONS}
+      setIsOpen={setIsOpen}
+      successText={t('session.cancel_session.toast.cancel')}
+    />
+  );
+};

@@ -1,0 +1,75 @@
+import { useId, useRef, useSyncExternalStore } from 'react';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { formStyle } from '@/design/ContentContainer';
+import { KeyboardAvoidingView } from '@/design/inputs';
+import { rgba, useTheme } from '@/design/theme';
+import { device } from '@/platform/device';
+
+import { CancelForm } from './CancelForm';
+import type { CancellationReason } from './ReasonButton';
+import { type CancellationOptions, useCancellation } from './useCancellation';
+
+interface CancelModalProps<Reason extends CancellationReason> extends CancellationOptions<Reason> {
+  reasonList: readonly Reason[];
+  isOpen: boolean;
+  /** Closed without cancelling. */
+  onDismiss: () => void;
+}
+
+/** Asks for the reason of a cancellation. Only its own buttons close it. */
+export const CancelModal = <Reason extends CancellationReason>({
+  reasonList,
+  isOpen,
+  onDismiss,
+  ...options
+}: CancelModalProps<Reason>) => {
+  const { isSubmitting, submit } = useCancellation(options);
+  const { sheet, staticPalette } = useTheme().colors;
+  const titleId = useId();
+  const scroller = useRef<ScrollView>(null);
+  const isStill = useSyncExternalStore(device.reducedMotion.onChange, device.reducedMotion.current);
+
+  const close = () => {
+    onDismiss();
+    options.setIsOpen(false);
+  };
+
+  return (
+    <Modal
+      animationType={isStill ? 'none' : 'fade'}
+      aria-labelledby={titleId}
+      navigationBarTranslucent
+      statusBarTranslucent
+      transparent
+      visible={isOpen}
+    >
+      <KeyboardAvoidingView
+        keyboardVerticalOffset={0}
+        style={[styles.window, { backgroundColor: rgba(staticPalette.black, 0.7) }]}
+      >
+        <SafeAreaView style={styles.window}>
+          <ScrollView contentContainerStyle={styles.middle} keyboardShouldPersistTaps="handled" ref={scroller}>
+            <View accessibilityViewIsModal style={[formStyle, styles.panel, { backgroundColor: sheet.background }]}>
+              <CancelForm
+                isSubmitting={isSubmitting}
+                onClose={close}
+                onError={() => scroller.current?.scrollTo({ y: 0 })}
+                onSubmit={submit}
+                reasonList={reasonList}
+                titleId={titleId}
+              />
+            </View>
+          </ScrollView>
+        </SafeAreaView>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  middle: { flexGrow: 1, justifyContent: 'center', padding: 20 },
+  panel: { borderRadius: 12, padding: 16 },
+});

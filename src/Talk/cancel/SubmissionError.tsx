@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+
+import { HideAccessibilityElements, useAnnounceAlert } from '@/design/accessibility';
+import { Alert } from '@/design/icons';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+
+/** Says above the buttons of a form that it could not be sent. */
+export const SubmissionError = ({ message }: { message: string }) => {
+  const { background, border } = useTheme().colors;
+  useAnnounceAlert(message);
+
+  return (
+    <View
+      accessibilityRole="alert"
+      accessible
+      style={[styles.banner, { backgroundColor: background.error, borderColor: border.error }]}
+    >
+      <HideAccessibilityElements>
+        <Alert height={24} primaryColor={border.error} width={24} />
+      </HideAccessibilityElements>
+      <BodyText color={border.error} sizes={[FontSizes.fontSize16]} style={styles.message}>
+        {message}
+      </BodyText>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: { flexDirection: 'row', gap: 16, marginTop: 16, borderWidth: 1, borderRadius: 12, padding: 16 },
+  message: { flexShrink: 1 },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+
+import { BodyText } from '@/design/text';
+import { FontSizes, staticPalette } from '@/design/tokens';
+
+/** Says how many filters are chosen, behind the words of a button. */
+export const FiltersCounter = ({ count }: { count: number }) =>
+  count > 0 && (
+    <View style={styles.badge}>
+      <BodyText color={staticPalette.white} sizes={[FontSizes.fontSize12]}>
+        {count > 9 ? '9+' : count}
+      </BodyText>
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 20,
+    minHeight: 20,
+    marginLeft: 8,
+    borderRadius: 20,
+    paddingHorizontal: 4,
+    backgroundColor: staticPalette.black,
+  },
+});

@@ -1,0 +1,35 @@
+/** In the order in which people meet them everywhere. */
+export const FILTERS_LIST = ['languages', 'areasOfExpertise', 'approaches'] as const;
+
+export type FilterType = (typeof FILTERS_LIST)[number];
+
+export interface FilterOption {
+  /** By this the gateway knows it. */
+  value: string;
+  label: string;
+}
+
+/** What was chosen of each category, in the order of choosing. */
+export type FiltersState = Readonly<Record<FilterType, readonly FilterOption[]>>;
+
+export const noFilters: FiltersState = { languages: [], areasOfExpertise: [], approaches: [] };
+
+export const isChosen = (options: readonly FilterOption[], { value }: FilterOption) =>
+  options.some((option) => option.value === value);
+
+export type FiltersAction = { type: 'clear' } | { type: 'toggle'; category: FilterType; option: FilterOption };
+
+export const filtersReducer = (state: FiltersState, action: FiltersAction): FiltersState => {
+  if (action.type === 'clear') return noFilters;
+  const { category, option } = action;
+  const options = state[category];
+  return {
+    ...state,
+    [category]: isChosen(options, option)
+      ? options.filter(({ value }) => value !== option.value)
+      : [...options, option],
+  };
+};
+
+export const countFilters = (state: FiltersState) =>
+  FILTERS_LIST.reduce((count, category) => count + state[category].length, 0);

@@ -1,0 +1,37 @@
+import type { ResultOf } from 'gql.tada';
+
+import type { PRACTITIONER_FRAGMENT } from './practitionerDocuments';
+import type { TALK_EVENT_REQUESTS_QUERY, TALK_EVENTS_QUERY } from './sessionDocuments';
+
+interface Connection<Node> {
+  edges: readonly ({ node: Node | null } | null)[] | null;
+}
+
+type NodeOf<List> = List extends Connection<infer Node> ? Node : never;
+
+/** Also with its free times, if the query asked for them. */
+export type Practitioner = ResultOf<typeof PRACTITIONER_FRAGMENT>;
+/** A booked session. */
+export type TalkEvent = NodeOf<ResultOf<typeof TALK_EVENTS_QUERY>['tevoliEvents']>;
+/** A request that the practitioner hasn't answered yet. */
+export type TalkEventRequest = NodeOf<ResultOf<typeof TALK_EVENT_REQUESTS_QUERY>['tevoliEventRequests']>;
+
+/** ISO 8601 texts. */
+export interface TimeSlot {
+  start: string;
+  end: string;
+}
+
+/** Undefined while there is no answer. */
+export const getNodes = <Node>(connection: Connection<Node> | null | undefined) =>
+  connection?.edges?.flatMap((edge) => edge?.node ?? []);
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+/** Reads what the gateway gives without a type. An empty text is none. */
+export const readText = (record: unknown, name: string): string | undefined => {
+  const text = isRecord(record) ? record[name] : undefined;
+  return typeof text === 'string' && text ? text : undefined;
+};
+
+export const getPhotoUrl = (photoUrls: unknown) => readText(Array.isArray(photoUrls) ? photoUrls[0] : null, 'url');

@@ -1,0 +1,61 @@
+import { useQuery } from '@apollo/client/react';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import { Alert } from '@/design/Alert';
+import { TextLink } from '@/design/TextLink';
+import { useTheme } from '@/design/theme';
+import { FontSizes, staticPalette } from '@/design/tokens';
+import { findUrgentFolder } from '@/help/core';
+import { Trans } from '@/localisation';
+
+import { NEED_HELP_QUERY } from '../layout/needHelpQuery';
+
+/** A booked session is no help for whoever is in danger now. */
+export const CrisisAlert = () => {
+  const { semiBold } = useTheme().typography.fontWeights;
+  const navigation = useNavigation();
+  const { data } = useQuery(NEED_HELP_QUERY);
+
+  const openHelp = () => {
+    const folder = findUrgentFolder(data?.helpContentRoot);
+    if (!folder) {
+      navigation.navigate(RouteName.App, { screen: RouteName.Help });
+      return;
+    }
+    const { id } = folder;
+    const title = folder.title ?? '';
+    navigation.navigate(RouteName.App, {
+      screen: RouteName.HelpContentFolder,
+      params: { id, title, analyticsProps: { id, title } },
+    });
+  };
+
+  return (
+    <Alert
+      orientation="vertical"
+      outerStyle={styles.alert}
+      title={
+        <Trans
+          components={{
+            help_link: (
+              <TextLink
+                color={staticPalette.blue.blue700}
+                onPress={openHelp}
+                sizes={[FontSizes.fontSize16]}
+                weight={semiBold}
+              />
+            ),
+          }}
+          i18nKey="talk:crisis_alert.body"
+        />
+      }
+      variant="warning"
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  alert: { marginBottom: 36 },
+});

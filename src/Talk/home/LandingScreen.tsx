@@ -1,0 +1,54 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import { Card } from '@/design/Card';
+import { formStyle } from '@/design/ContentContainer';
+import { HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes, LineHeights } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import { LocationCopy, LocationTitle } from '../location/LocationTexts';
+import { SetLocationForm } from '../location/SetLocationForm';
+import { CrisisAlert } from './CrisisAlert';
+
+/** The way to a first session begins with where the person lives. */
+export const LandingScreen = () => {
+  const { t } = useTranslation('talk');
+  const { bold } = useTheme().typography.fontWeights;
+  const navigation = useNavigation();
+
+  const openPractitioners = () =>
+    navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: RouteName.BrowsePractitioners }] }));
+
+  return (
+    <View style={[formStyle, styles.page]}>
+      <View>
+        <HeadingText
+          accessibilityAutoFocus
+          lineHeight={LineHeights.lineHeight24}
+          sizes={[FontSizes.fontSize24]}
+          style={styles.title}
+          weight={bold}
+        >
+          {t('title')}
+        </HeadingText>
+        <HeadingText accessibilityRole="none" sizes={[FontSizes.fontSize14]}>
+          {t('subtitle')}
+        </HeadingText>
+      </View>
+      <Card bordered>
+        <LocationTitle>{t('select_location_areas.title')}</LocationTitle>
+        <LocationCopy>{t('select_location_areas.body')}</LocationCopy>
+        <SetLocationForm onSubmitSuccess={openPractitioners} />
+      </Card>
+      <CrisisAlert />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 20, justifyContent: 'space-between', paddingHorizontal: 20 },
+  title: { marginBottom: 12 },
+});

@@ -1,0 +1,12 @@
+import { hasUnlimitedSessions } from './sessionLimit';
+
+test.each([
+  { organisation: 52, person: null, isUnlimited: true },
+  { organisation: -1, person: undefined, isUnlimited: true },
+  { organisation: 10, person: 52, isUnlimited: true },
+  { organisation: 52, person: 10, isUnlimited: false },
+  { organisation: 52, person: 0, isUnlimited: true },
+  { organisation: null, person: null, isUnlimited: false },
+])('organisation: $organisation, person: $person', ({ organisation, person, isUnlimited }) => {
+  expect(hasUnlimitedSessions(organisation, person)).toBe(isUnlimited);
+});

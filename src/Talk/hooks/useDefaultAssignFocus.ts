@@ -1,0 +1,13 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import type { Text } from 'react-native';
+
+import { useAssignFocus } from '@/design/accessibility';
+
+/** For the `ref` of the text that the screen reader goes to whenever the screen gains focus. */
+export const useDefaultAssignFocus = () => {
+  const navigation = useNavigation();
+  const focusRef = useRef<Text>(null);
+  useAssignFocus({ navigation, focusRef });
+  return { focusRef };
+};

@@ -1,0 +1,3 @@
+export { CANADA, COUNTRIES_REQUIRING_STATES, getStatesForCountry } from './location/states';
+export { useLocationData } from './location/useLocationData';
+export { usePractitionerCountries } from './location/usePractitionerCountries';

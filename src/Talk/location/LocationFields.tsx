@@ -1,0 +1,98 @@
+import { useFormik } from 'formik';
+import { StyleSheet } from 'react-native';
+
+import { logException } from '@/app/logging';
+import { Button, ButtonVariant } from '@/design/Button';
+import { Select } from '@/design/Select';
+import { showToast } from '@/design/Toast';
+import { useTranslation } from '@/localisation';
+
+import type { StoredLocation } from './locationRules';
+import { saveLocation } from './saveLocation';
+import { CANADA, getStatesForCountry } from './states';
+import { type Country, getCountryById } from './usePractitionerCountries';
+
+export interface LocationFieldsProps {
+  countries: readonly Country[];
+  userId: string;
+  stored: StoredLocation;
+  onSubmitSuccess?: (country: string, state: string) => void;
+  ctaButtonText?: string;
+}
+
+const getCountryOptions = (countries: readonly Country[]) =>
+  countries
+    .map(({ id, name }) => ({ label: name, value: id }))
+    .toSorted((one, other) => one.label.localeCompare(other.label));
+
+export const LocationFields = ({ countries, userId, stored, onSubmitSuccess, ctaButtonText }: LocationFieldsProps) => {
+  const { t } = useTranslation(['talk', 'shared']);
+
+  const { initialValues, values, touched, isSubmitting, setValues, setFieldTouched, submitForm } = useFormik({
+    enableReinitialize: true,
+    initialValues: {
+      countryId: countries.find(({ name }) => name === stored.country)?.id ?? '',
+      state: (stored.requiresState && stored.state) || '',
+    },
+    onSubmit: async ({ state }) => {
+      try {
+        await saveLocation(userId, country, state);
+        onSubmitSuccess?.(country, state);
+      } catch (error) {
+        logException(error);
+        showToast({ type: 'error', text: t('shared:errors.messages.something_wrong') });
+      }
+    },
+  });
+
+  const country = getCountryById(countries, values.countryId)?.name ?? '';
+  const states = getStatesForCountry(country);
+  const hasStates = states.length > 0;
+  const isStateMissing = hasStates && !states.some(({ value }) => value === values.state);
+  const area = country === CANADA ? 'province' : 'state';
+
+  const change = (field: keyof typeof values, changed: typeof values) => {
+    void setValues(changed);
+    void setFieldTouched(field);
+  };
+
+  return (
+    <>
+      <Select
+        error={touched.countryId && !country ? 'Country ID is required' : undefined}
+        initialValuePresent={initialValues.countryId !== ''}
+        onChange={(countryId: string) => change('countryId', { countryId, state: '' })}
+        options={getCountryOptions(countries)}
+        placeholder={t('select_location_areas.country')}
+        style={styles.country}
+        value={values.countryId || undefined}
+        variant="selectBox"
+      />
+      {hasStates && (
+        <Select
+          error={touched.state && isStateMissing ? 'Invalid state' : undefined}
+          initialValuePresent={initialValues.state !== ''}
+          label={t(`select_location_areas.${area}`)}
+          onChange={(state: string) => change('state', { ...values, state })}
+          options={states}
+          placeholder={t(`select_location_areas.select_${area}`)}
+          style={styles.state}
+          value={values.state || undefined}
+          variant="selectBox"
+        />
+      )}
+      <Button
+        disabled={!country || isStateMissing}
+        loading={isSubmitting}
+        onPress={() => void submitForm()}
+        title={ctaButtonText ?? t('button.see_practitioners')}
+        variant={ButtonVariant.V2}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  country: { marginTop: 20, marginBottom: 0 },
+  state: { marginBottom: 0 },
+});

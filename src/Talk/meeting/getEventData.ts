@@ -1,0 +1,40 @@
+import { getPhotoUrl, type TalkEvent, type TalkEventRequest } from '../gateway/records';
+import { getMeetURL } from './getMeetURL';
+import { getDuration, getLocalDateFormat, type Translate } from './sessionTimes';
+
+/** A booked session, or a request that waits for its answer. */
+export type UpcomingItem =
+  { eventType: 'EVENT'; event: TalkEvent } | { eventType: 'EVENT_REQUEST'; event: TalkEventRequest };
+
+/** What a card says. A request has nothing but its practitioner. */
+export interface EventData {
+  firstName: string;
+  lastName: string;
+  photo: string | undefined;
+  eventTime?: string;
+  eventStartTimestamp?: string;
+  eventEndTimestamp?: string;
+  duration?: string;
+  meetURL?: string;
+}
+
+const getPractitioner = (person: TalkEvent['userProfile'] | TalkEventRequest['preferredPractitioner']) => ({
+  firstName: person?.firstName ?? '',
+  lastName: person?.lastName ?? '',
+  photo: getPhotoUrl(person?.photoUrls),
+});
+
+export const getEventData = (t: Translate, { eventType, event }: UpcomingItem): EventData => {
+  if (eventType === 'EVENT_REQUEST') return getPractitioner(event.preferredPractitioner);
+  const { beginsAt, endsAt, userProfile } = event;
+  return {
+    ...getPractitioner(userProfile),
+    eventTime: getLocalDateFormat(beginsAt),
+    eventStartTimestamp: beginsAt ?? undefined,
+    eventEndTimestamp: endsAt ?? undefined,
+    duration: getDuration(t, beginsAt, endsAt),
+    meetURL: getMeetURL(event),
+  };
+};
+
+export const getName = ({ firstName, lastName }: EventData) => [firstName, lastName].filter(Boolean).join(' ');

@@ -1,0 +1,49 @@
+import { QUORVEL_MEET_URL, TEVOLI_MEET_URL } from '@/env';
+import { i18n, translationsReady } from '@/localisation';
+
+import { getMeetURL } from './getMeetURL';
+import { getDuration, getLocalDateFormat, isWithinADay, prepareEventTimestamps } from './sessionTimes';
+
+const session = { id: 'lobby', externalRef: 'room', password: 'key' };
+
+test.each([
+  {
+    sessionType: 'zoom',
+    zoomMeetingDetails: { url: 'https://calls.example/1' },
+    session,
+    url: 'https://calls.example/1',
+  },
+  { sessionType: 'zoom', zoomMeetingDetails: null, session, url: undefined },
+  { sessionType: 'tevoli_meet', zoomMeetingDetails: null, session, url: `${TEVOLI_MEET_URL}lobby/m/room/key` },
+  { sessionType: null, zoomMeetingDetails: null, session, url: `${QUORVEL_MEET_URL}tevoli/s/lobby/room/key` },
+  { sessionType: null, zoomMeetingDetails: null, session: { ...session, password: null }, url: undefined },
+])('$sessionType leads to $url', ({ url, ...event }) => {
+  expect(getMeetURL(event)).toBe(url);
+});
+
+test('a duration is told in minutes up to an hour', async () => {
+  await translationsReady;
+  const start = '2024-02-05T14:30:00Z';
+  const describe = (end: string) => getDuration(i18n.getFixedT('en-GB', 'talk'), start, end);
+  expect(['2024-02-05T15:30:00Z', '2024-02-05T15:31:00Z', '2024-02-05T16:35:00Z', 'soon'].map(describe)).toEqual([
+    '60 mins',
+    '1 hr 1 mins',
+    '2 hrs 5 mins',
+    undefined,
+  ]);
+});
+
+test('times are those of the phone, and in the calendar those of everybody', () => {
+  expect(getLocalDateFormat('2024-02-05T14:30:00')).toBe('Monday, 5 Feb, 2:30pm');
+  expect(getLocalDateFormat(null)).toBeUndefined();
+  expect(prepareEventTimestamps('2024-02-05 14:30:00', '2024-02-05T15:20:00+01:00')).toEqual({
+    startDate: '2024-02-05T14:30:00.000Z',
+    endDate: '2024-02-05T14:20:00.000Z',
+  });
+});
+
+test('a session is within a day until it begins, and not with the 24th hour', () => {
+  const now = new Date('2024-02-05T14:30:00Z');
+  const starts = ['2024-02-05T14:30:00Z', '2024-02-06T13:30:00Z', '2024-02-06T14:30:00Z', undefined];
+  expect(starts.map((start) => isWithinADay(now, start))).toEqual([false, true, false, false]);
+});

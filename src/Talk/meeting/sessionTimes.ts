@@ -1,0 +1,43 @@
+import { addHours } from 'date-fns/addHours';
+import { differenceInHours } from 'date-fns/differenceInHours';
+import { differenceInMinutes } from 'date-fns/differenceInMinutes';
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { parseISO } from 'date-fns/parseISO';
+import { parseJSON } from 'date-fns/parseJSON';
+
+import { mapUserLocaleToShorthand, type useTranslation } from '@/localisation';
+
+export type Translate = ReturnType<typeof useTranslation<'talk'>>['t'];
+
+type Timestamp = string | null | undefined;
+
+/** "Monday, 5 Feb, 2:30pm", as the clocks go where the phone is. Undefined for what isn't a date. */
+export const getLocalDateFormat = (timestamp: Timestamp) => {
+  const date = parseISO(timestamp ?? '');
+  if (!isValid(date)) return undefined;
+  return format(date, 'iiii, d MMM, h:mmaaaa', { locale: mapUserLocaleToShorthand() })
+    .replace('a.m.', 'am')
+    .replace('p.m.', 'pm');
+};
+
+export const getDuration = (t: Translate, start: Timestamp, end: Timestamp) => {
+  const dates = [parseISO(end ?? ''), parseISO(start ?? '')] as const;
+  if (!dates.every(isValid)) return undefined;
+  const mins = differenceInMinutes(...dates);
+  if (mins <= 60) return t('upcoming_events.duration_mins', { mins });
+  const hours = differenceInHours(...dates);
+  return t('upcoming_events.duration_hrs', { hours, mins: mins - 60 * hours, count: hours });
+};
+
+/** For the calendar. Throws for what isn't a date. */
+export const prepareEventTimestamps = (start: string, end: string) => ({
+  startDate: parseJSON(start).toISOString(),
+  endDate: parseJSON(end).toISOString(),
+});
+
+/** Ahead, and less than 24 hours away. */
+export const isWithinADay = (now: Date, start: Timestamp) => {
+  const date = parseISO(start ?? '');
+  return date > now && date < addHours(now, 24);
+};

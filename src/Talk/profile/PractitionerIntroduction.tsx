@@ -1,0 +1,90 @@
+import type { ComponentType, Ref } from 'react';
+import { Image, StyleSheet, type Text, View } from 'react-native';
+
+import { HideAccessibilityElements } from '@/design/accessibility';
+import { Chat, type IconProps, Location } from '@/design/icons';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import hero from '../assets/talk_mvp_hero.png';
+import { canBookDirectly } from '../booking/bookingType';
+import { AvailabilityChip } from '../browse/AvailabilityChip';
+import { getPhotoUrl, type Practitioner, readText } from '../gateway/records';
+import { PageTitle } from '../layout/parts';
+import { getProfileSummary } from '../profileTexts/getProfileSummary';
+import { getLanguageName } from '../profileTexts/languages';
+import { getTranslatedProfession, listToStringWithCommas } from '../profileTexts/profileTexts';
+
+const Fact = ({ Icon, text }: { Icon: ComponentType<IconProps>; text: string }) => {
+  const { primary } = useTheme().colors.text;
+
+  return (
+    <View style={styles.fact}>
+      <HideAccessibilityElements>
+        <Icon height={20} primaryColor={primary} width={20} />
+      </HideAccessibilityElements>
+      <BodyText color={primary} sizes={[FontSizes.fontSize14]} style={styles.factText}>
+        {text}
+      </BodyText>
+    </View>
+  );
+};
+
+interface PractitionerIntroductionProps {
+  practitioner: Practitioner;
+  nameRef: Ref<Text>;
+}
+
+/** Who somebody is, at a glance. */
+export const PractitionerIntroduction = ({ practitioner, nameRef }: PractitionerIntroductionProps) => {
+  const { t } = useTranslation('talk');
+  const { text } = useTheme().colors;
+  const { details, photoUrls, firstName, lastName, city, state, country } = practitioner;
+  const photo = getPhotoUrl(photoUrls);
+  const type = details?.type ?? '';
+  const jobTitle =
+    getTranslatedProfession(readText(details?.profileInformation, 'profession'), t) ??
+    type.charAt(0).toUpperCase() + type.slice(1).toLowerCase();
+  const languages = listToStringWithCommas(practitioner.languages?.map((code) => code && getLanguageName(code)) ?? []);
+  const summary = details && getProfileSummary(details);
+
+  return (
+    <View style={styles.column}>
+      <View>
+        <Image
+          accessibilityLabel={t('browse_practitioners.practitioner_card.avatar')}
+          role="img"
+          source={photo ? { uri: photo } : hero}
+          style={styles.photo}
+          testID="practitioner-profile-photo"
+        />
+        {canBookDirectly(practitioner) && (
+          <AvailabilityChip label={t('browse_practitioners.practitioner_card.available')} style={styles.chip} />
+        )}
+      </View>
+      <View>
+        <BodyText color={text.primary} sizes={[FontSizes.fontSize16]}>
+          {jobTitle}
+        </BodyText>
+        <PageTitle ref={nameRef}>{`${firstName} ${lastName}`}</PageTitle>
+      </View>
+      <Fact Icon={Location} text={listToStringWithCommas([city, state, country?.name])} />
+      {languages !== '' && <Fact Icon={Chat} text={languages} />}
+      {summary && (
+        <BodyText color={text.primary} sizes={[FontSizes.fontSize16]}>
+          {summary}
+        </BodyText>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { gap: 16 },
+  photo: { width: '100%', height: 'auto', aspectRatio: 1, borderRadius: 8 },
+  chip: { position: 'absolute', top: 12, left: 12 },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  factText: { flexShrink: 1 },
+});

@@ -1,0 +1,16 @@
+import { Alert } from '@/design/Alert';
+import { useTranslation } from '@/localisation';
+
+/** Says why there is no way to book. */
+export const PractitionerProfileBanner = () => {
+  const { t } = useTranslation('talk');
+
+  return (
+    <Alert
+      body={t('practitioner_profile.banner.body')}
+      orientation="vertical"
+      title={t('practitioner_profile.banner.title')}
+      variant="info"
+    />
+  );
+};

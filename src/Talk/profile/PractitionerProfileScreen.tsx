@@ -1,0 +1,50 @@
+import type { RouteProp } from '@react-navigation/native';
+
+import { DataStates, useDataStates } from '@/Common/DataStates';
+import { useGatewayQuery } from '@/state';
+
+import { getDefaultDateRange } from '../browse/getDefaultDateRange';
+import { PRACTITIONER_QUERY } from '../gateway/practitionerDocuments';
+import { useToday } from '../hooks/useToday';
+import { useUpcomingBookingsAndRequests } from '../hooks/useUpcomingBookingsAndRequests';
+import { useLocationData } from '../location/useLocationData';
+import type { TalkParamList } from '../routes';
+import { PractitionerProfile } from './PractitionerProfile';
+
+interface Props {
+  route: RouteProp<TalkParamList, 'PractitionerProfile'>;
+}
+
+/** One therapist or coach, and the way to a session with them. */
+export const PractitionerProfileScreen = ({ route }: Props) => {
+  const { practitionerId } = route.params;
+  const today = useToday();
+  const { country, state, hasValidLocationData, ...location } = useLocationData();
+  const others = useUpcomingBookingsAndRequests({ otherThan: practitionerId });
+  const profile = useGatewayQuery(PRACTITIONER_QUERY, {
+    variables: { id: practitionerId, country, state, ...getDefaultDateRange(today) },
+    skip: !hasValidLocationData,
+  });
+  const practitioner = profile.data?.practitioner;
+
+  const states = useDataStates(
+    {
+      loading: location.loading || others.loading || profile.loading,
+      refetch: () => (hasValidLocationData ? profile.refetch() : location.refetch()),
+    },
+    ({ loading, isOffline }) => {
+      // Times from an earlier look may be taken by now.
+      if (practitioner && !loading) return 'content';
+      if (isOffline) return 'offline';
+      return loading ? 'placeholder' : 'error';
+    },
+  );
+
+  return (
+    <DataStates {...states}>
+      {practitioner && (
+        <PractitionerProfile country={country} isBlocked={others.hasBookingOrRequest} practitioner={practitioner} />
+      )}
+    </DataStates>
+  );
+};

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import { type EventData, getName } from '../meeting/getEventData';
+import { EventCardAvatar } from './EventCardAvatar';
+
+interface CardHeadingProps {
+  data: EventData;
+  /** Changes or cancels what the card is about. */
+  children: ReactNode;
+}
+
+export const CardHeading = ({ data, children }: CardHeadingProps) => {
+  const { t } = useTranslation('talk');
+  const { colors, typography } = useTheme();
+
+  return (
+    <View style={styles.row}>
+      <EventCardAvatar photo={data.photo} />
+      <View style={styles.texts}>
+        <BodyText
+          accessibilityRole="header"
+          color={colors.text.primary}
+          sizes={[FontSizes.fontSize16]}
+          weight={typography.fontWeights.medium}
+        >
+          {data.eventTime ?? t('session.request_sent.title')}
+        </BodyText>
+        <BodyText sizes={[FontSizes.fontSize14]}>{t('session.with', { name: getName(data) })}</BodyText>
+      </View>
+      <View style={styles.control}>{children}</View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1 },
+  // As large as a fingertip, it reaches into the card's edge.
+  control: { margin: -12 },
+});

@@ -1,0 +1,110 @@
+import type { ComponentType } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { Card } from '@/design/Card';
+import { Clock, type IconProps, VideoCamera } from '@/design/icons';
+import { PressableScale } from '@/design/pressables';
+import { useRespondToMinWidth } from '@/design/responsive';
+import { BodyText, FeatureText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import { AddToCalendar } from '../meeting/AddToCalendar';
+import { type EventData, getName, type UpcomingItem } from '../meeting/getEventData';
+import { useCalendarCheck } from '../meeting/useCalendarCheck';
+import { joinSession } from './openLobby';
+
+interface DataRowProps {
+  text: string;
+  icon?: ComponentType<IconProps>;
+  isLink?: boolean;
+}
+
+const DataRow = ({ text, icon: Icon, isLink = false }: DataRowProps) => {
+  const { colors } = useTheme();
+
+  return (
+    <View style={styles.row}>
+      {Icon && <Icon height={16} primaryColor={colors.text.primary} width={16} />}
+      <BodyText
+        color={isLink ? colors.text.link : colors.text.primary}
+        sizes={[FontSizes.fontSize12]}
+        style={[styles.rowText, isLink && styles.link]}
+      >
+        {text}
+      </BodyText>
+    </View>
+  );
+};
+
+const Details = ({ data }: { data: EventData }) => {
+  const { t } = useTranslation('talk');
+  const { colors } = useTheme();
+  const isWide = useRespondToMinWidth(false, { S: true });
+  const { photo, eventTime, meetURL, duration } = data;
+
+  return (
+    <View style={isWide && styles.sideBySide}>
+      <View style={[styles.picture, isWide && styles.narrowPicture, { backgroundColor: colors.background.skeleton }]}>
+        {photo && <Image source={{ uri: photo }} style={StyleSheet.absoluteFill} />}
+      </View>
+      <View style={styles.rows}>
+        <FeatureText color={colors.text.primary} sizes={[FontSizes.fontSize18, FontSizes.fontSize20]}>
+          {t('session.with', { name: getName(data) })}
+        </FeatureText>
+        <DataRow text={eventTime ?? t('session.pending_details')} />
+        {meetURL && <DataRow icon={VideoCamera} isLink text={meetURL} />}
+        {duration && <DataRow icon={Clock} text={duration} />}
+      </View>
+    </View>
+  );
+};
+
+interface PictureCardProps {
+  eventType: UpcomingItem['eventType'];
+  data: EventData;
+}
+
+/** A press anywhere on a session joins it. */
+export const PictureCard = ({ eventType, data }: PictureCardProps) => {
+  const { t } = useTranslation('talk');
+  const { isMissing, hide } = useCalendarCheck(data);
+  const { firstName, lastName, eventTime, duration, meetURL } = data;
+  const join = t('session.cancel_session.accessibility_label.join_session', { firstName, lastName });
+
+  return (
+    <Card bordered style={styles.card}>
+      {meetURL ? (
+        <PressableScale
+          accessibilityLabel={[join, eventTime, duration].filter(Boolean).join(', ')}
+          onPress={() => joinSession(meetURL)}
+        >
+          <Details data={data} />
+        </PressableScale>
+      ) : (
+        <View accessibilityRole="text" accessible>
+          <Details data={data} />
+        </View>
+      )}
+      {eventType === 'EVENT' && isMissing && (
+        <View style={styles.calendar}>
+          <AddToCalendar event={data} onSuccess={hide} />
+        </View>
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden', borderRadius: 20, padding: 0 },
+  sideBySide: { flexDirection: 'row' },
+  picture: { minHeight: 90, aspectRatio: 16 / 9 },
+  narrowPicture: { width: 130, aspectRatio: undefined },
+  rows: { flexShrink: 1, gap: 8, padding: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // Breaks even a long link.
+  rowText: { flexShrink: 1, minWidth: 0 },
+  link: { textDecorationLine: 'underline' },
+  calendar: { alignItems: 'flex-start', padding: 16, paddingTop: 8 },
+});

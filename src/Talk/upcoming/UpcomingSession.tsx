@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useFeatureFlag } from '@/app/featureFlags';
+import { HideAccessibilityElements } from '@/design/accessibility';
+import { CircularCheck, CircularClipboard, CircularVideo, type Icon } from '@/design/icons';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import type { TalkEvent } from '../gateway/records';
+import { ContentContainer, Section } from '../layout/parts';
+import type { UpcomingItem } from '../meeting/getEventData';
+import { getTevoliLobbyURL } from '../meeting/getMeetURL';
+import { PromptCard } from './PromptCard';
+import { UpcomingEvent, type UpcomingEventProps } from './UpcomingEvent';
+
+const ICON_SIZE = 32;
+
+/** Whether the person has answered the questions before the session. Undefined when there are none. */
+const getPreparation = (guests: TalkEvent['eventGuests'] | undefined, userID: string | undefined) => {
+  const status = guests?.find((guest) => guest?.contact?.tevoliUserId === userID)?.assessmentStatus;
+  return status === 'not_needed' ? undefined : status;
+};
+
+const TimelineItem = ({ icon: Icon, children }: { icon: Icon; children: ReactNode }) => {
+  const { background, text } = useTheme().colors;
+
+  return (
+    <View>
+      {children}
+      <HideAccessibilityElements style={styles.icon}>
+        <Icon height={ICON_SIZE} primaryColor={text.primary} secondaryColor={background.primary} width={ICON_SIZE} />
+      </HideAccessibilityElements>
+    </View>
+  );
+};
+
+const CompletedNote = () => {
+  const { t } = useTranslation('talk');
+  return (
+    <BodyText align="center" sizes={[FontSizes.fontSize14]} style={styles.belowIcon}>
+      {t('outcome_measures.completed.body')}
+    </BodyText>
+  );
+};
+
+type UpcomingSessionProps = UpcomingItem &
+  Pick<UpcomingEventProps, 'openUserLocationModal'> & { userID: string | undefined };
+
+/** What comes next, below the preparation that it asks for. */
+export const UpcomingSession = ({ userID, ...item }: UpcomingSessionProps) => {
+  const { border } = useTheme().colors;
+  const hasNewCard = useFeatureFlag('talk-cancel-booking-not-within-24-hours');
+  const session = item.eventType === 'EVENT' ? item.event : undefined;
+  const preparation = getPreparation(session?.eventGuests, userID);
+
+  if (!preparation) {
+    return (
+      <ContentContainer padVertically={false}>
+        <UpcomingEvent {...item} />
+      </ContentContainer>
+    );
+  }
+  const isCompleted = preparation === 'complete';
+  const questions = getTevoliLobbyURL(session?.session);
+  return (
+    <ContentContainer>
+      <Section>
+        {isCompleted && (
+          <TimelineItem icon={CircularCheck}>
+            <CompletedNote />
+          </TimelineItem>
+        )}
+        {!isCompleted && questions && (
+          <TimelineItem icon={CircularClipboard}>
+            <PromptCard link={questions} />
+          </TimelineItem>
+        )}
+      </Section>
+      <View style={[styles.line, { backgroundColor: border.secondary }]} />
+      <TimelineItem icon={CircularVideo}>
+        <View style={!hasNewCard && styles.belowIcon}>
+          <UpcomingEvent {...item} defocused={!isCompleted} />
+        </View>
+      </TimelineItem>
+    </ContentContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  // Its middle lies on the upper edge of what it stands for.
+  icon: { position: 'absolute', top: -ICON_SIZE / 2, alignSelf: 'center' },
+  // For words, which it would cover.
+  belowIcon: { paddingTop: 24 },
+  line: { alignSelf: 'center', width: 1, height: 22, marginTop: -22 },
+});

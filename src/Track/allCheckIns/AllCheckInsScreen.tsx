@@ -1,0 +1,77 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { DataStates } from '@/Common/DataStates';
+import { Button } from '@/design/Button';
+import { BodyText } from '@/design/text';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import { containerStyle } from '../Container';
+import type { CheckIn } from '../moods/checkIns';
+import { CheckInEntry, CheckInSeparator } from '../moodsTab/CheckInEntry';
+import { useCheckInPages } from './useCheckInPages';
+
+const LoadError = () => {
+  const { t } = useTranslation('track');
+
+  return (
+    <View accessibilityRole="alert">
+      <BodyText align="center" sizes={[FontSizes.fontSize16]}>
+        {t('moods.checkin_scores.all_checkins.error_text')}
+      </BodyText>
+      <BodyText align="center" sizes={[FontSizes.fontSize16]}>
+        {t('moods.checkin_scores.all_checkins.try_again_text')}
+      </BodyText>
+    </View>
+  );
+};
+
+const renderEntry = ({ item }: { item: CheckIn }) => <CheckInEntry {...item} />;
+
+export const AllCheckInsScreen = () => {
+  const { t } = useTranslation('track');
+  const { states, checkIns, hasNextPage, status, loadMore } = useCheckInPages();
+
+  return (
+    <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
+      <DataStates
+        {...states}
+        error={
+          <View style={[containerStyle, styles.centred]}>
+            <LoadError />
+          </View>
+        }
+      >
+        <FlatList
+          ItemSeparatorComponent={CheckInSeparator}
+          ListFooterComponent={
+            hasNextPage ? (
+              <>
+                <CheckInSeparator />
+                <View style={styles.footer}>
+                  {status === 'failed' && <LoadError />}
+                  <Button
+                    loading={status === 'loading'}
+                    onPress={loadMore}
+                    title={t('moods.checkin_scores.checkin_scores_screen.more_checkins_button.text')}
+                  />
+                </View>
+              </>
+            ) : null
+          }
+          contentContainerStyle={containerStyle}
+          data={checkIns}
+          keyExtractor={({ id }) => id}
+          renderItem={renderEntry}
+        />
+      </DataStates>
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  centred: { justifyContent: 'center' },
+  footer: { gap: 20 },
+});

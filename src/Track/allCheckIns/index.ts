@@ -1,0 +1,1 @@
+export { AllCheckInsScreen } from './AllCheckInsScreen';

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+
+import { HideAccessibilityElements } from '@/design/accessibility';
+import { Button } from '@/design/Button';
+import { Card } from '@/design/Card';
+import { Graph } from '@/design/icons';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+import { useGetWellbeingTrackerRetakeFrequency } from '@/Services/Track/Wellbeing';
+
+import { hasCompletedIndexRecently, useOpenQuestionnaire } from '../../wellbeing/rules';
+
+/** In place of a trend with fewer than two recent scores. */
+export const ScoreChartEmptyState = ({ latestScoreDate, category }: { latestScoreDate: Date; category: string }) => {
+  const { t } = useTranslation('track');
+  const { colors, typography } = useTheme();
+  const { wellbeingTrackerRetakeFrequency } = useGetWellbeingTrackerRetakeFrequency();
+  const openQuestionnaire = useOpenQuestionnaire();
+
+  return (
+    <Card bordered style={styles.card}>
+      <HideAccessibilityElements>
+        <Graph height={14} primaryColor={colors.text.primary} width={14} />
+      </HideAccessibilityElements>
+      <BodyText align="center" sizes={[FontSizes.fontSize16]} weight={typography.fontWeights.bold}>
+        {t('wellbeing.scores.chart_empty_state.title')}
+      </BodyText>
+      <BodyText align="center" sizes={[FontSizes.fontSize12]}>
+        {t('wellbeing.scores.chart_empty_state.description', { category: category.toLowerCase() })}
+      </BodyText>
+      {!hasCompletedIndexRecently(latestScoreDate, wellbeingTrackerRetakeFrequency) && (
+        <Button
+          onPress={openQuestionnaire}
+          style={styles.button}
+          title={t('wellbeing.scores.chart_empty_state.cta_button.text')}
+        />
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 8, paddingVertical: 24 },
+  button: { alignSelf: 'stretch', marginTop: 8 },
+});

@@ -1,0 +1,75 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Touchable } from '@/design/pressables';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+
+export type Side = 'left' | 'right' | 'above' | 'below';
+
+interface TooltipProps {
+  text: string;
+  /** The centre of the dot that it belongs to, in a plot of this size. */
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  side: Side;
+  onPress: () => void;
+}
+
+/** Between the dot's centre and the tooltip's edge. */
+const DISTANCE = 14;
+/** Room for the pointer beside a rounded corner. */
+const OVERHANG = 14;
+const POINTER = 10;
+
+/** Says more about one dot. It gives way at the edges of the plot, and its pointer stays at the dot. */
+export const Tooltip = ({ text, x, y, width, height, side, onPress }: TooltipProps) => {
+  const { colors, typography } = useTheme();
+  const backgroundColor = colors.background.inverse;
+
+  const beside: ViewStyle = { top: -OVERHANG, bottom: -OVERHANG };
+  const along: ViewStyle = { left: 0, right: 0, flexDirection: 'row' };
+  const areas: Record<Side, ViewStyle> = {
+    left: { ...beside, left: 0, right: width - x + DISTANCE, alignItems: 'flex-end' },
+    right: { ...beside, left: x + DISTANCE, right: 0, alignItems: 'flex-start' },
+    above: { ...along, bottom: height - y + DISTANCE },
+    below: { ...along, top: y + DISTANCE },
+  };
+  const pointers: Record<Side, ViewStyle> = {
+    left: { left: x - DISTANCE, top: y },
+    right: { left: x + DISTANCE, top: y },
+    above: { left: x, top: y - DISTANCE },
+    below: { left: x, top: y + DISTANCE },
+  };
+  const before = side === 'left' || side === 'right' ? y / height : x / width;
+
+  return (
+    <>
+      <View style={[styles.pointer, pointers[side], { backgroundColor }]} />
+      <View style={[styles.area, areas[side]]}>
+        <View style={{ flexGrow: before }} />
+        <Touchable activeOpacity={1} decorative onPress={onPress} style={[styles.box, { backgroundColor }]}>
+          <BodyText color={colors.text.inverse} sizes={[FontSizes.fontSize12]} weight={typography.fontWeights.medium}>
+            {text}
+          </BodyText>
+        </Touchable>
+        <View style={{ flexGrow: 1 - before }} />
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', pointerEvents: 'box-none' },
+  box: { width: 225, maxWidth: '100%', borderRadius: 8, paddingVertical: 5, paddingHorizontal: 15 },
+  pointer: {
+    position: 'absolute',
+    width: POINTER,
+    height: POINTER,
+    marginTop: -POINTER / 2,
+    marginLeft: -POINTER / 2,
+    transform: [{ rotate: '45deg' }],
+  },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Card } from '@/design/Card';
+import { useTranslation } from '@/localisation';
+
+import type { Band } from '../band/findBand';
+import type { ScorePoint } from './chartDataPoint';
+import { ChartDescription } from './ChartDescription';
+import { ScoreChartEmptyState } from './ScoreChartEmptyState';
+import { getTrendWindow } from './trendWindow';
+import { WellbeingTrackerLineChart } from './WellbeingTrackerLineChart';
+
+interface Props {
+  /** From the newest to the oldest. */
+  data?: readonly ScorePoint[];
+  bands: readonly Band[];
+  /** The name of what the scores are of. */
+  category: string;
+}
+
+/** How a score has changed lately, or what it takes to know. */
+export const WellbeingTrackerLineChartCardWithEmptyState = ({ data = [], bands, category }: Props) => {
+  const { t } = useTranslation('track');
+  const now = new Date();
+  const { startDate, endDate } = getTrendWindow(now);
+  const count = data.filter(({ date }) => date >= startDate && date <= endDate).length;
+
+  if (count < 2) return <ScoreChartEmptyState category={category} latestScoreDate={data[0]?.date ?? now} />;
+
+  return (
+    <Card bordered style={styles.card}>
+      <View testID="wellbeing-score-graph">
+        <WellbeingTrackerLineChart
+          data={data.slice(0, count + 1)}
+          endDate={endDate}
+          startDate={startDate}
+          yAxisBottom={bands[0]?.lower ?? 40}
+          yAxisTop={bands.at(-1)?.upper ?? 160}
+        />
+      </View>
+      <ChartDescription
+        description={t('wellbeing.scores.chart.category_chart_description', { category: category.toLowerCase() })}
+      />
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 16, paddingTop: 24, paddingBottom: 25 },
+});

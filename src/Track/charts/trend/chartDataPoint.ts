@@ -1,0 +1,29 @@
+import { format } from 'date-fns/format';
+
+import { i18n } from '@/localisation';
+
+export interface ScorePoint {
+  date: Date;
+  value: number;
+}
+
+const round = (value: number) => Math.round(value * 10) / 10;
+
+/** A score with the text of its tooltip. The series runs from the newest to the oldest. */
+export const getChartDataPointWithLabel = (
+  { date, value }: ScorePoint,
+  index: number,
+  series: readonly ScorePoint[],
+) => {
+  const score = round(value);
+  const previous = series[index + 1];
+  const difference = previous ? round(score - round(previous.value)) : 0;
+  const lines = [i18n.t('track:wellbeing.scores.chart.data_point.label', { date: format(date, 'dd MMM yyyy'), score })];
+  if (difference !== 0) {
+    const change = i18n.t('track:wellbeing.scores.chart.data_point.score_change', { difference });
+    lines.push(`${difference > 0 ? '↗' : '↘'} ${change}`);
+  }
+  return { date, value: score, label: lines.join('\n') };
+};
+
+export type ChartDataPoint = ReturnType<typeof getChartDataPointWithLabel>;

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+
+import { TouchableBackgroundFade } from '@/design/Button';
+import { keyPresses } from '@/design/pressables';
+import { BodyText } from '@/design/text';
+import { getFocusColor, useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+
+interface FeelingBadgeProps {
+  label: string;
+  selected: boolean;
+  onPress: () => void;
+  testID: string;
+}
+
+export const FeelingBadge = ({ label, selected, onPress, testID }: FeelingBadgeProps) => {
+  const { primary, background, border, staticPalette, text } = useTheme().colors;
+  const look = selected
+    ? { backgroundColor: primary, borderColor: primary }
+    : { backgroundColor: background.input, borderColor: border.secondary };
+
+  return (
+    <TouchableBackgroundFade
+      {...keyPresses.checkbox}
+      accessibilityLabel={label}
+      accessibilityRole="checkbox"
+      aria-checked={selected}
+      onPress={onPress}
+      style={[styles.badge, look]}
+      testID={testID}
+      underlayColor={getFocusColor(look.backgroundColor)}
+    >
+      <BodyText
+        align="center"
+        aria-hidden
+        color={selected ? staticPalette.white : text.primary}
+        sizes={[FontSizes.fontSize16]}
+      >
+        {label}
+      </BodyText>
+    </TouchableBackgroundFade>
+  );
+};
+
+const styles = StyleSheet.create({
+  // Three to a row, as long as their names fit.
+  badge: { minWidth: '31%', minHeight: 40, borderWidth: 2, borderRadius: 20, paddingHorizontal: 8 },
+});

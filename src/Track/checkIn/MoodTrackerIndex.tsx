@@ -1,0 +1,93 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { getBoolean, LocalStoreKey, setBoolean } from '@/app/localstorage';
+import { logException } from '@/app/logging';
+import { MoodsRouteName } from '@/app/navigation/routeNames';
+import { Button } from '@/design/Button';
+import type { CarouselHandle } from '@/design/Carousel';
+import PaddedContentContainer, { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import { getMoodLabelKey, type Mood, moods } from '../moods/moods';
+import { IndexReminderBanner } from '../wellbeing/banner';
+import { MoodPicker } from './MoodPicker';
+import { NotificationBox } from './NotificationBox';
+import type { MoodTrackerParamList } from './routes';
+
+const useNotification = () => {
+  const [isShown, setIsShown] = useState(true);
+
+  useEffect(() => {
+    getBoolean(LocalStoreKey.CheckInNotificationSeen)
+      .then((isSeen) => isSeen && setIsShown(false))
+      .catch(logException);
+  }, []);
+
+  const close = () => {
+    setIsShown(false);
+    setBoolean(LocalStoreKey.CheckInNotificationSeen, true).catch(logException);
+  };
+
+  return { isShown, close };
+};
+
+/** The first step of a check-in: the mood. */
+export const MoodTrackerIndex = () => {
+  const { t } = useTranslation('check_in');
+  const { primary } = useTheme().colors.text;
+  const navigation = useNavigation<NativeStackNavigationProp<MoodTrackerParamList>>();
+  const notification = useNotification();
+  const faces = useRef<CarouselHandle>(null);
+  const [mood, setMood] = useState<Mood>('OK');
+
+  const goOn = () => {
+    // Faces that still slide haven't told yet which one is chosen.
+    const settled = faces.current && moods[faces.current.settle()];
+    navigation.navigate(MoodsRouteName.MoodTrackerFeelings, { mood: settled ?? mood });
+  };
+
+  return (
+    <ScrollView>
+      <IndexReminderBanner />
+      <View style={styles.content}>
+        {notification.isShown && (
+          <PaddedContentContainer>
+            <NotificationBox
+              onClose={notification.close}
+              style={formStyle}
+              title={t('moods_screen.notification.title')}
+            >
+              <BodyText align="center" sizes={[FontSizes.fontSize12]}>
+                {t('moods_screen.notification.subheading')}
+              </BodyText>
+            </NotificationBox>
+          </PaddedContentContainer>
+        )}
+        <BodyText align="center" color={primary} sizes={[FontSizes.fontSize18]} style={styles.title}>
+          {t('moods_screen.title')}
+        </BodyText>
+        <MoodPicker onChange={setMood} pickedMood={mood} ref={faces} />
+        <View style={styles.button}>
+          <Button
+            accessibilityHint={t('moods_screen.continue_button.a11y_hint', { mood: t(getMoodLabelKey(mood)) })}
+            onPress={goOn}
+            testID="continueButton"
+            title={t('moods_screen.continue_button.text')}
+          />
+        </View>
+      </View>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 20, paddingVertical: 20 },
+  title: { paddingHorizontal: MOBILE_PADDING },
+  button: { alignSelf: 'center' },
+});

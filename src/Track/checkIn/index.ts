@@ -1,0 +1,1 @@
+export { MoodTrackerNavigator } from './MoodTrackerNavigator';

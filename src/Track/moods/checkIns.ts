@@ -1,0 +1,31 @@
+import type { ResultOf } from 'gql.tada';
+
+import type { CHECK_IN_SCORES_QUERY, MOODS_FEELINGS_QUERY } from './documents';
+import type { Mood } from './moods';
+
+export interface Feeling {
+  id: string;
+  name: string;
+}
+
+export interface CheckIn {
+  id: string;
+  createdAt: string;
+  mood: Mood;
+  moodId: number;
+  feelings: readonly Feeling[];
+  /** Empty when none was written. */
+  note: string;
+}
+
+// The service's lists may hold gaps, and what lacks a piece that is shown counts as one.
+
+export const readFeelings = (feelings: ResultOf<typeof MOODS_FEELINGS_QUERY>['checkinFeelings'] | undefined) =>
+  (feelings ?? []).flatMap((feeling): Feeling | [] => (feeling?.name ? { id: feeling.id, name: feeling.name } : []));
+
+export const readCheckIns = (checkIns: ResultOf<typeof CHECK_IN_SCORES_QUERY>['allCheckins'] | undefined) =>
+  (checkIns ?? []).flatMap((checkIn): CheckIn | [] => {
+    if (!checkIn?.createdAt || !checkIn.mood || !checkIn.moodId) return [];
+    const { id, createdAt, mood, moodId, feelings, note } = checkIn;
+    return { id, createdAt, mood, moodId, feelings: readFeelings(feelings), note: note ?? '' };
+  });

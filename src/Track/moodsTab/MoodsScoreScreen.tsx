@@ -1,0 +1,80 @@
+import { useQuery } from '@apollo/client/react';
+import { useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { MoodsRouteName, RouteName } from '@/app/navigation/routeNames';
+import { DataStates, useDataStates } from '@/Common/DataStates';
+import { ErrorState } from '@/Common/ErrorState';
+import { MoodFacePlus } from '@/design/icons';
+import { useTranslation } from '@/localisation';
+
+import { AccessCard } from '../AccessCard';
+import { Container } from '../Container';
+import { EmptyState } from '../EmptyState';
+import { readCheckIns } from '../moods/checkIns';
+import { CHECK_IN_SCORES_QUERY } from '../moods/documents';
+import { useScoreTab } from '../useScoreTab';
+import { CheckInScores } from './CheckInScores';
+
+/** The tab of all that somebody has checked in. */
+export const MoodsScoreScreen = () => {
+  const { t } = useTranslation('track');
+  const navigation = useNavigation();
+  // Every visit asks anew, so years of check-ins would only be a burden to the cache.
+  const { data: latest, previousData, ...answer } = useQuery(CHECK_IN_SCORES_QUERY, { fetchPolicy: 'no-cache' });
+  // A refetch that fails takes the data away.
+  const data = latest ?? previousData;
+  const states = useDataStates({ ...answer, data });
+  const page = useScoreTab({
+    announcement: t('moods.screen_focus_a11y_label'),
+    hasFailed: Boolean(answer.error),
+    onRetry: states.onRetry,
+  });
+  const checkIns = useMemo(() => readCheckIns(data?.allCheckins), [data]);
+
+  const startCheckIn = () =>
+    navigation.navigate(RouteName.App, {
+      screen: MoodsRouteName.MoodTrackerNavigator,
+      params: { screen: MoodsRouteName.MoodTracker },
+    });
+
+  return (
+    <DataStates {...states} error={<ErrorState />}>
+      {data?.lastMonthCheckins && checkIns.length > 0 ? (
+        <ScrollView ref={page}>
+          <Container style={styles.scores}>
+            <AccessCard
+              accessibilityLabel={t('moods.checkin_cta.a11y_label')}
+              onPress={startCheckIn}
+              text={t('moods.checkin_cta.text')}
+            />
+            <CheckInScores
+              checkIns={checkIns}
+              lastMonthMoodIds={data.lastMonthCheckins.flatMap((checkIn) => checkIn?.moodId ?? [])}
+              onNavigateAllCheckIns={() => navigation.navigate(MoodsRouteName.AllCheckInsScores)}
+            />
+          </Container>
+        </ScrollView>
+      ) : (
+        <ScrollView contentContainerStyle={styles.empty}>
+          <Container style={styles.centred}>
+            <EmptyState
+              buttonTitle={t('moods.empty_state.record_button.title')}
+              description={t('moods.empty_state.description')}
+              emptyStateIcon={MoodFacePlus}
+              onButtonPress={startCheckIn}
+              title={t('moods.empty_state.title')}
+            />
+          </Container>
+        </ScrollView>
+      )}
+    </DataStates>
+  );
+};
+
+const styles = StyleSheet.create({
+  scores: { gap: 32 },
+  empty: { flexGrow: 1 },
+  centred: { justifyContent: 'center' },
+});

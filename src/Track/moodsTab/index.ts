@@ -1,0 +1,1 @@
+export { MoodsScoreScreen } from './MoodsScoreScreen';

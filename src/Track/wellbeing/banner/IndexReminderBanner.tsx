@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+
+import { track } from '@/app/tracking';
+import { Button, ButtonVariant } from '@/design/Button';
+import { MOBILE_PADDING } from '@/design/ContentContainer';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import { useOpenQuestionnaire } from '../rules';
+import { useReminder } from './useReminder';
+
+/** Invites to the next questionnaire when the last was long ago. */
+export const IndexReminderBanner = () => {
+  const { t } = useTranslation('shared');
+  const { blue, white } = useTheme().colors.staticPalette;
+  const { isVisible, interval, dismiss } = useReminder();
+  const openQuestionnaire = useOpenQuestionnaire();
+
+  if (!isVisible) return null;
+
+  const start = () => {
+    dismiss();
+    track('index-banner-clicked');
+    void openQuestionnaire();
+  };
+
+  const close = () => {
+    dismiss();
+    track('index-banner-dismissed');
+  };
+
+  return (
+    <View style={[styles.banner, { backgroundColor: blue.blue700 }]} testID="reminder-banner">
+      <BodyText color={white} sizes={[FontSizes.fontSize14]}>
+        {t('index_reminder_banner.body', { count: interval })}
+      </BodyText>
+      <View style={styles.buttons}>
+        <Button
+          onPress={start}
+          style={styles.button}
+          title={t('index_reminder_banner.start_index_button.text')}
+          variant={ButtonVariant.Outlined}
+        />
+        <Button
+          onPress={close}
+          style={styles.button}
+          title={t('index_reminder_banner.dismiss_reminder_button.text')}
+          transparent
+          variant={ButtonVariant.OutlinedDark}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: { gap: 16, paddingVertical: 16, paddingHorizontal: MOBILE_PADDING },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

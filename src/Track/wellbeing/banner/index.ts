@@ -1,0 +1,1 @@
+export { IndexReminderBanner } from './IndexReminderBanner';

@@ -1,0 +1,46 @@
+import { WellbeingRouteNames } from '@/app/navigation/routeNames';
+import { createNativeStackNavigator } from '@/app/navigation/stacks';
+import { renderBackButton } from '@/Common/BackButton';
+import { CloseToolbarNavigation } from '@/Common/bars';
+import { AccessibleHeader } from '@/Common/headers';
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+
+import { QuestionnaireScreen } from './QuestionnaireScreen';
+import { QuestionnaireSubmitScreen } from './QuestionnaireSubmitScreen';
+import type { QuestionnaireParamList } from './routes';
+import { WalkthroughScreen } from './WalkthroughScreen';
+
+const Stack = createNativeStackNavigator<QuestionnaireParamList>();
+
+/** The wellbeing questionnaire. `useOpenQuestionnaire` opens it with the right screen. */
+export const QuestionnaireNavigatorScreen = () => {
+  const { t } = useTranslation('tevoli_index');
+  const { background } = useTheme().colors;
+
+  return (
+    <Stack.Navigator
+      initialRouteName={WellbeingRouteNames.Questionnaire}
+      screenOptions={{
+        title: t('navigation.title'),
+        headerBackVisible: false,
+        headerLeft: renderBackButton,
+        headerRight: () => <CloseToolbarNavigation />,
+        headerStyle: { backgroundColor: background.primary },
+        headerTitle: ({ children }) => <AccessibleHeader title={children} />,
+        headerTitleAlign: 'center',
+      }}
+    >
+      <Stack.Screen component={QuestionnaireScreen} name={WellbeingRouteNames.Questionnaire} />
+      <Stack.Screen
+        component={QuestionnaireSubmitScreen}
+        name={WellbeingRouteNames.QuestionnaireSubmit}
+        // Once the answers are on their way, no questions lie below, and going back would close the questionnaire.
+        options={({ navigation }) => ({
+          headerLeft: navigation.getState().index > 0 ? renderBackButton : () => null,
+        })}
+      />
+      <Stack.Screen component={WalkthroughScreen} name={WellbeingRouteNames.QuestionnaireWalkthrough} />
+    </Stack.Navigator>
+  );
+};

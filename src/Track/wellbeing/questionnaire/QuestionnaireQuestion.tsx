@@ -1,0 +1,93 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, type Text, View } from 'react-native';
+
+import { RadioButton } from '@/Common/answerControls';
+import { HideAccessibilityElements, setAccessibilityFocusLater } from '@/design/accessibility';
+import { BodyText, FeatureText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import type { Question } from './questions';
+import type { Response } from './routes';
+
+interface QuestionnaireQuestionProps {
+  question: Question;
+  /** From 1. */
+  questionNumber: number;
+  questionsCount: number;
+  response: Response | undefined;
+  handleSelectResponse: (response: Response) => void;
+}
+
+/** A question with its answers on a scale. */
+export const QuestionnaireQuestion = ({
+  question: { id: questionId, preQuestionText, questionText, minimum, maximum, responseOptions },
+  questionNumber,
+  questionsCount,
+  response,
+  handleSelectResponse,
+}: QuestionnaireQuestionProps) => {
+  const { t } = useTranslation('tevoli_index');
+  const { primary } = useTheme().colors.text;
+  const text = useRef<Text>(null);
+  const selectedIndex = responseOptions.findIndex(({ id }) => id === response?.responseId);
+
+  useEffect(() => setAccessibilityFocusLater(text, 500), [questionText]);
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.question}>
+        <FeatureText
+          accessibilityLabel={t('questionnaire.question.a11y_label', {
+            question_number: questionNumber,
+            question_count: questionsCount,
+            question_text: `${preQuestionText} ${questionText}`,
+          })}
+          accessibilityRole="header"
+          color={primary}
+          lineHeight={40}
+          ref={text}
+          sizes={[FontSizes.fontSize32]}
+        >
+          {preQuestionText}
+          {'\n'}
+          {questionText}
+        </FeatureText>
+      </ScrollView>
+      <View accessibilityLabel={questionText} accessibilityRole="radiogroup" style={styles.scale}>
+        {responseOptions.map(({ id: responseId, responseLabel }, index) => (
+          <RadioButton
+            accessibilityLabel={responseLabel ?? `${index + 1}`}
+            index={index}
+            // The same buttons serve each question, so that an answer given before pops up.
+            key={index}
+            onPress={() => handleSelectResponse({ questionId, responseId })}
+            resetAnimation={index !== selectedIndex}
+            selectedIndex={selectedIndex}
+            testID={`answer${index + 1}`}
+          />
+        ))}
+      </View>
+      <HideAccessibilityElements style={styles.scale}>
+        {[minimum, maximum].map((label, index) => (
+          <BodyText
+            align={index === 0 ? 'left' : 'right'}
+            allowFontScaling={false}
+            key={index}
+            sizes={[FontSizes.fontSize12]}
+            style={styles.end}
+          >
+            {label}
+          </BodyText>
+        ))}
+      </HideAccessibilityElements>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  question: { paddingVertical: 24 },
+  scale: { flexDirection: 'row', justifyContent: 'space-between' },
+  end: { maxWidth: '45%', marginTop: 8, marginBottom: 24, textTransform: 'uppercase' },
+});

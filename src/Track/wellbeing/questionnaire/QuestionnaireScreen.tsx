@@ -1,0 +1,19 @@
+import { useQuery } from '@apollo/client/react';
+
+import { ErrorView } from '@/Common/ErrorView';
+import LoadingIndicator from '@/design/Loading';
+
+import { WELLBEING_QUESTIONNAIRE_QUERY } from './documents';
+import { Questionnaire } from './Questionnaire';
+import { readQuestions } from './questions';
+
+/** Asks for the questions anew each time it is opened. */
+export const QuestionnaireScreen = () => {
+  const { data, loading } = useQuery(WELLBEING_QUESTIONNAIRE_QUERY);
+  const questionnaire = data?.getIndexQuestionnaireQuestions;
+  const questions = readQuestions(questionnaire);
+
+  if (loading) return <LoadingIndicator />;
+  if (questions.length === 0) return <ErrorView />;
+  return <Questionnaire questions={questions} version={questionnaire?.version ?? null} />;
+};

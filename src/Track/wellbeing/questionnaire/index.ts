@@ -1,0 +1,1 @@
+export { QuestionnaireNavigatorScreen } from './QuestionnaireNavigatorScreen';

@@ -1,0 +1,80 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { logException } from '@/app/logging';
+import { WellbeingRouteNames } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import { LOG_EVENT_MUTATION, updateInteractionSession } from '@/app/tracking/serverside';
+import { device } from '@/platform/device';
+import { client } from '@/state';
+
+import type { Question } from './questions';
+import type { QuestionnaireParamList, Response } from './routes';
+
+/** How long an answer can be seen before the next question comes. In milliseconds. */
+const NEXT_STEP_DELAY = 500;
+
+/** This event takes no properties, not even the time that others have. */
+const reportStart = async () => {
+  await updateInteractionSession();
+  await client.mutate({
+    mutation: LOG_EVENT_MUTATION,
+    variables: { input: { eventName: 'WELLBEING_TRACKER_STARTED' } },
+  });
+};
+
+/** One run through the questions, from the first to the screen on which the answers are handed in. */
+export const useQuestionnaire = (questions: readonly Question[], version: string | null) => {
+  const navigation = useNavigation<NativeStackNavigationProp<QuestionnaireParamList>>();
+  const [sessionId] = useState(device.uuid);
+  const [position, setPosition] = useState(0);
+  const [responses, setResponses] = useState<readonly Response[]>([]);
+  const nextSteps = useRef<ReturnType<typeof setTimeout>[]>([]);
+
+  const report = (event: string, index: number) =>
+    track(event, {
+      sessionId,
+      title: questions[index]?.questionText,
+      position: index + 1,
+      remaining: questions.length - index - 1,
+    });
+
+  const begin = useEffectEvent(() => {
+    track('index-started', { sessionId, indexVersion: version });
+    report('index-question-opened', 0);
+    reportStart().catch(logException);
+  });
+  const close = useEffectEvent(() => report('index-closed', position));
+
+  useEffect(() => {
+    begin();
+    const steps = nextSteps.current;
+    // Whoever has left isn't taken back by an answer.
+    return () => steps.forEach((step) => clearTimeout(step));
+  }, []);
+
+  useEffect(() => navigation.addListener('beforeRemove', () => close()), [navigation]);
+
+  const answer = (response: Response) => {
+    const chosen = [...responses.filter(({ questionId }) => questionId !== response.questionId), response];
+
+    const goOn = () => {
+      if (position < questions.length - 1) {
+        report('index-question-opened', position + 1);
+        setPosition(position + 1);
+      } else {
+        navigation.navigate(WellbeingRouteNames.QuestionnaireSubmit, {
+          completedQuestionnaire: { questionnaireVersion: version, responses: chosen },
+          sessionId,
+          analyticsProps: { sessionId },
+        });
+      }
+    };
+
+    setResponses(chosen);
+    nextSteps.current.push(setTimeout(goOn, NEXT_STEP_DELAY));
+  };
+
+  return { position, responses, answer, goBack: () => setPosition(position - 1) };
+};

@@ -1,0 +1,109 @@
+import { useQuery } from '@apollo/client/react';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { RouteName, ToolsPlayerRouteName, ToolsRouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import { Button } from '@/design/Button';
+import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
+import { SkeletonLoadingCard } from '@/design/loaders';
+import { useWindow } from '@/design/responsive';
+import { BodyText, HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { describeTool, ShortCardsCarousel, SHORTS_CONTAINER_QUERY } from '@/Explore';
+import { useTranslation } from '@/localisation';
+import { ShortCard, type ShortTool } from '@/Shorts';
+
+import { useOpenQuestionnaire } from '../rules';
+
+const CardContainer = (props: ViewProps) => <View {...props} style={styles.card} />;
+
+/** Something to do at once, while there are no scores yet. */
+const CuratedShorts = () => {
+  const navigation = useNavigation();
+  const { width } = useWindow();
+  const { data, loading } = useQuery(SHORTS_CONTAINER_QUERY, {
+    variables: { slug: 'track-wellbeing' },
+    errorPolicy: 'all',
+  });
+
+  const open = (short: ShortTool) => {
+    if (!navigation.isFocused()) return;
+    const { exploreCategory, isFavourite, slug, title } = short;
+    track('content-selected', { ...describeTool(short, 'track-wellbeing-scores-empty'), isFavourite });
+    navigation.navigate(RouteName.App, {
+      screen: ToolsRouteName.Player,
+      params: {
+        screen: ToolsPlayerRouteName.Main,
+        params: {
+          category: exploreCategory?.slug ?? undefined,
+          tool: slug ?? '',
+          title: title ?? undefined,
+          analyticsProps: { category: exploreCategory?.id },
+        },
+      },
+    });
+  };
+
+  const answer = data?.getShortsByContainerSlug;
+  if (loading && !answer) {
+    return (
+      <CardContainer>
+        <SkeletonLoadingCard variant="horizontal" width={width} />
+      </CardContainer>
+    );
+  }
+
+  const tools = (answer ?? []).filter((tool) => tool !== null);
+  const list = { assetToken: data?.getAssetToken?.assetToken, onNavigateItem: open };
+  if (tools.length > 1) {
+    return (
+      <ShortCardsCarousel
+        {...list}
+        contentContainerStyle={styles.carouselContent}
+        showDescriptions
+        style={styles.carousel}
+        testID="short-card-carousel"
+        tools={tools}
+      />
+    );
+  }
+  return tools.map((tool) => (
+    <CardContainer key={tool.id}>
+      <ShortCard {...list} showCategory showDescription tool={tool} variant="horizontal" />
+    </CardContainer>
+  ));
+};
+
+/** In place of the scores before the first questionnaire. */
+export const ScoreEmptyState = () => {
+  const { t } = useTranslation('track');
+  const { bold } = useTheme().typography.fontWeights;
+
+  return (
+    <View style={styles.column}>
+      <HeadingText align="center" sizes={[FontSizes.fontSize24]} weight={bold}>
+        {t('wellbeing.score_empty_state.title')}
+      </HeadingText>
+      <BodyText align="center" sizes={[FontSizes.fontSize16]} style={styles.description}>
+        {t('wellbeing.score_empty_state.description')}
+      </BodyText>
+      <CuratedShorts />
+      <Button
+        onPress={useOpenQuestionnaire()}
+        style={formStyle}
+        title={t('wellbeing.score_empty_state.button.title')}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { flexGrow: 1, justifyContent: 'center' },
+  description: { marginTop: 12, marginBottom: 24 },
+  card: { marginBottom: 24 },
+  // Runs to the edges of the screen.
+  carousel: { flexGrow: 0, marginHorizontal: -MOBILE_PADDING },
+  carouselContent: { paddingBottom: 24, paddingHorizontal: 16 },
+});

@@ -1,0 +1,82 @@
+import { useQuery } from '@apollo/client/react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { DataStates, useDataStates } from '@/Common/DataStates';
+import { ErrorState } from '@/Common/ErrorState';
+import { useTranslation } from '@/localisation';
+import { SCORE_SCREEN_QUERY, useGetWellbeingTrackerRetakeFrequency } from '@/Services/Track/Wellbeing';
+
+import { type Band, readBands } from '../../charts/band/findBand';
+import { WellbeingTrackerLineChartCardWithEmptyState } from '../../charts/trend/WellbeingTrackerLineChartCardWithEmptyState';
+import { Container } from '../../Container';
+import { useScoreTab } from '../../useScoreTab';
+import { Heading } from '../about/Heading';
+import { daysRemaining } from '../rules';
+import { AccessQuestionnaireCard, CountdownToQuestionnaireCard } from './QuestionnaireCards';
+import { Score } from './Score';
+import { ScoreEmptyState } from './ScoreEmptyState';
+import { getScoresByType, readScores, type WellbeingScore } from './scores';
+
+const OverallScore = ({ scores, bands }: { scores: readonly WellbeingScore[]; bands: readonly Band[] }) => {
+  const { t } = useTranslation('track');
+
+  return (
+    <View style={styles.trend}>
+      <Heading>{t('wellbeing.scores.overall_score.chart.title')}</Heading>
+      <WellbeingTrackerLineChartCardWithEmptyState
+        bands={bands}
+        category={t('wellbeing.scores.overall_score.chart.category_name')}
+        data={getScoresByType(scores).total}
+      />
+    </View>
+  );
+};
+
+/** Scores that may be out of date don't show: neither while new ones are on their way nor when these failed to come. */
+const showLatest = ({ loading, error }: { loading: boolean; error?: unknown }) => {
+  if (loading) return 'placeholder';
+  return error ? 'error' : 'content';
+};
+
+/** The first tab of Track: what the questionnaires have shown. */
+export const ScoreScreen = () => {
+  const { t } = useTranslation('track');
+  const { wellbeingTrackerRetakeFrequency: indexFrequency } = useGetWellbeingTrackerRetakeFrequency();
+  const answer = useQuery(SCORE_SCREEN_QUERY);
+  const states = useDataStates(answer, showLatest);
+  const page = useScoreTab({
+    announcement: t('wellbeing.screen_focus_a11y_label'),
+    hasFailed: states.show === 'error',
+    onRetry: states.onRetry,
+  });
+  const scores = readScores(answer.data);
+  const bands = readBands(answer.data?.wellbeingTracker?.bands);
+  const [latest] = scores;
+  // By today's date, as the tab is drawn anew whenever it comes to the front.
+  const daysLeft = latest ? daysRemaining(latest.date, indexFrequency) : 0;
+
+  return (
+    <DataStates {...states} error={<ErrorState />}>
+      <ScrollView contentContainerStyle={styles.page} ref={page}>
+        <Container style={styles.content}>
+          {latest ? (
+            <>
+              {daysLeft <= 0 && <AccessQuestionnaireCard indexFrequency={indexFrequency} />}
+              <Score bands={bands} scores={scores} />
+              {daysLeft > 0 && <CountdownToQuestionnaireCard days={daysLeft} />}
+              <OverallScore bands={bands} scores={scores} />
+            </>
+          ) : (
+            <ScoreEmptyState />
+          )}
+        </Container>
+      </ScrollView>
+    </DataStates>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  content: { gap: 24 },
+  trend: { gap: 12 },
+});

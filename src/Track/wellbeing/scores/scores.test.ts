@@ -1,0 +1,36 @@
+import { getScoresByType, readScores } from './scores';
+
+const createNode = (date: string, overallScore: number) => ({
+  id: date,
+  date,
+  overallScore,
+  categories: [
+    { key: 'coping', name: 'Coping', score: overallScore, band: 'Mid', shortDescription: null },
+    { key: 'luck', name: 'Luck', score: 160, band: 'High', shortDescription: null },
+    null,
+  ],
+});
+
+test('of several questionnaires on one day the newest counts', () => {
+  const nodes = [
+    createNode('2026-03-05T21:00:00', 100),
+    createNode('2026-03-05T08:00:00', 90),
+    createNode('2026-03-04T23:59:00', 80),
+  ];
+  const scores = readScores({
+    user: {
+      id: 'person',
+      wellbeingTrackerScores: { edges: [null, ...nodes.map((node) => ({ node })), { node: null }] },
+    },
+    wellbeingTracker: null,
+  });
+  const { total, coping, sleep, luck } = getScoresByType(scores);
+
+  expect(total).toEqual([
+    { date: new Date('2026-03-05T21:00:00'), value: 100 },
+    { date: new Date('2026-03-04T23:59:00'), value: 80 },
+  ]);
+  expect(coping).toEqual(total);
+  expect(sleep).toEqual([]);
+  expect(luck).toBeUndefined();
+});
