@@ -1,13 +1,5 @@
-import { PlaceholderScreen } from '@/Common/PlaceholderScreen';
-import { useTranslation } from '@/localisation';
-
-export const TevoliHelpRootScreen = () => {
-  const { t } = useTranslation('navigation');
-
-  return <PlaceholderScreen title={t('main_navigator.tabs.help')} />;
-};
-
-export const HelpContentRootScreen = () => <PlaceholderScreen title="Help" />;
-export const HelpContentScreen = () => <PlaceholderScreen title="HelpContentFolder" />;
-export const HelpEapServiceScreen = () => <PlaceholderScreen title="HelpEapService" />;
-export const HelpEapServiceContacts = () => <PlaceholderScreen title="HelpEapServiceContacts" />;
+export { HelpContentRootScreen } from './content/HelpContentRootScreen';
+export { HelpContentScreen } from './content/HelpContentScreen';
+export { HelpEapServiceContacts } from './support/HelpEapServiceContacts';
+export { HelpEapServiceScreen } from './support/HelpEapServiceScreen';
+export { TevoliHelpRootScreen } from './support/TevoliHelpRootScreen';

@@ -14,5 +14,5 @@ export type HelpAppParamList = {
   HelpContentFolder: { id: string; title?: string; analyticsProps?: Properties };
   TevoliHelp: SupportServicesParams;
   HelpEapService: { id: string };
-  HelpEapServiceContacts: { serviceId: string; serviceName: string; userCurrentLocation: string };
+  HelpEapServiceContacts: { serviceId: string; serviceName: string; userCurrentLocation: string | undefined };
 };

@@ -1,3 +1,4 @@
+import { tellBackend } from './backendDevice';
 import type { Links } from './contract';
 import { createListeners } from './live';
 
@@ -15,6 +16,8 @@ const open = async (link: string) => {
   if (!isOpenable(link)) throw new Error('A browser has nothing that opens this link.');
   if (isWebLink(link)) window.open(link, '_blank', 'noopener');
   else window.location.assign(link);
+  // A browser has no dialler to look at.
+  if (/^tel:/i.test(link)) void tellBackend('links', 'open', link);
 };
 
 export const links: Links = {

@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './journey';
+
+const openTab = (page: Page) => page.getByRole('tab', { name: 'Call' }).click();
+
+const chooseCountry = async (page: Page, name: string) => {
+  await page.getByTestId('help-country-select').selectOption(name);
+  await page.getByRole('button', { name: 'Continue' }).click();
+};
+
+const dialled = (number: string) =>
+  expect.objectContaining({ facility: 'links', call: 'open', details: [`tel:${number}`] });
+
+test('a number is dialled although the service has stopped answering', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/503/, /tel:/);
+  await openSignedIn();
+  await openTab(page);
+  await expect(page.getByTestId('help-country-select').getByRole('option', { name: 'Unknown' })).toHaveCount(0);
+  await chooseCountry(page, 'United Kingdom');
+  await page.getByRole('button', { name: 'Button to go to Talk to somebody now' }).click();
+  await expect(page.getByText('you work for harbourpine')).toBeVisible();
+
+  await world.setFaults({ status: 503 });
+  await page.getByRole('button', { name: 'Open contacts list' }).click();
+  await page.getByRole('button', { name: 'Telephone number +44 20 7946 0142' }).click();
+  await expect.poll(world.journal).toContainEqual(dialled('+44 20 7946 0142'));
+});
+
+test('the only number of a country is on the button', async ({ page, world, openSignedIn, expectedErrors }) => {
+  expectedErrors.push(/tel:/);
+  await world.changePerson('person-maya', { supportCountryId: 'ie' });
+  await openSignedIn();
+  await openTab(page);
+  await expect(page.getByRole('button', { name: 'Ireland' })).toBeVisible();
+  await page.getByRole('button', { name: 'Button to go to Counselling' }).click();
+  await page.getByRole('button', { name: 'Telephone number 020 910 0142' }).click();
+  await expect.poll(world.journal).toContainEqual(dialled('020 910 0142'));
+  await expect.poll(world.journal).toContainEqual(
+    expect.objectContaining({
+      name: 'help_service_contact_number_clicked',
+      properties: expect.objectContaining({ contactNumber: '020 910 0142', countryCode: 'ie' }),
+    }),
+  );
+});
+
+test('another country takes the place of one without services, and its numbers are its own', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/503/);
+  await world.changePerson('person-maya', { supportCountryId: 'NZ' });
+  await openSignedIn();
+  await openTab(page);
+  await expect(page.getByText('We’re having trouble loading information.')).toBeVisible();
+  await page.getByRole('button', { name: 'New Zealand' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'New Zealand' }).click();
+  await chooseCountry(page, 'Ireland');
+  await expect(page.getByRole('button', { name: 'Button to go to Counselling' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Ireland' }).click();
+  await world.setFaults({ operation: 'getCountryContacts', status: 503 });
+  await chooseCountry(page, 'Sweden');
+  await page.getByRole('button', { name: 'Button to go to Counselling' }).click();
+  await expect(page.getByText('We’re having trouble loading information.').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('020 910 0142')).toHaveCount(0);
+  await world.setFaults();
+  await page.getByRole('button', { name: 'Try again' }).filter({ visible: true }).click();
+  await expect(page.getByText('08-465 004 22')).toBeVisible();
+});
+
+test('without support services there are folders, which come again after a failure', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/503/);
+  await world.changePerson('person-maya', { entitlements: { explore: true } });
+  await openSignedIn();
+  await world.setFaults({ operation: 'fetchHelpContentRoot', status: 503 });
+  await page.goto('/help');
+  await expect(page.getByText('We’re having trouble loading information.')).toBeVisible();
+  await world.setFaults();
+  await page.getByRole('button', { name: 'Try again' }).click();
+
+  await page.getByRole('button', { name: 'Family, loss and money' }).click();
+  await page.getByRole('button', { name: 'When somebody has died' }).click();
+  const article = page.getByRole('button', { expanded: false }).first();
+  await article.click();
+  await expect(page.getByRole('button', { expanded: true })).toHaveCount(1);
+  await page.getByRole('button', { name: 'Go back' }).filter({ visible: true }).click();
+  await expect(page.getByRole('button', { name: 'Money and home' })).toBeVisible();
+});
+
+test('whoever has support services is led there from the folders, and back past them', async ({
+  page,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await page.goto('/help');
+  await page.waitForURL('**/tevoli-help');
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.waitForURL('**/home');
+});

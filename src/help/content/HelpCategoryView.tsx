@@ -1,0 +1,53 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import { contentContainerStyle } from '@/design/ContentContainer';
+
+import { reportHelpResource } from '../reportHelpResource';
+import { ContentTile } from './ContentTile';
+
+interface Node {
+  id: string;
+  title: string | null;
+  summary: string | null;
+  folderType?: string | null;
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+/** Folders as tiles. Those of the first level have colours of their own. */
+export const HelpCategoryView = ({ items }: { items: readonly Node[] }) => {
+  const navigation = useNavigation();
+
+  const open = (id: string, title: string) => {
+    if (!navigation.isFocused()) return;
+    track('help-resource-opened', { resourceCardTitle: title });
+    void reportHelpResource({ title, contentId: id });
+    // A folder may lie in another, and back leads through both.
+    navigation.dispatch(StackActions.push(RouteName.HelpContentFolder, { id, title, analyticsProps: { id, title } }));
+  };
+
+  return (
+    <FlatList
+      ItemSeparatorComponent={Gap}
+      contentContainerStyle={styles.list}
+      data={items}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item: { id, title, summary, folderType } }) => (
+        <ContentTile
+          category={folderType}
+          onPress={() => open(id, title ?? '')}
+          summary={summary}
+          title={title ?? ''}
+        />
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  gap: { height: 16 },
+  list: { ...contentContainerStyle, paddingVertical: 20 },
+});

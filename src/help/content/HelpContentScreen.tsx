@@ -1,0 +1,49 @@
+import { useQuery } from '@apollo/client/react';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { OfflineErrorView } from '@/Common/offline';
+
+import type { HelpAppParamList } from '../routes';
+import { WhenKnown } from '../WhenKnown';
+import { HELP_CONTENT_NODE_QUERY } from './documents';
+import { HelpCategoryView } from './HelpCategoryView';
+import { HelpItemView } from './HelpItemView';
+
+interface Props {
+  id: string;
+  expandContentId?: string;
+}
+
+/** A folder, or an article in its folder. Its first entry decides how a folder looks. */
+const HelpNode = ({ id, expandContentId }: Props) => {
+  const answer = useQuery(HELP_CONTENT_NODE_QUERY, { variables: { id } });
+  const node = answer.data?.contentNode;
+
+  if (node?.__typename === 'ContentItem' && node.parentId) return <HelpNode expandContentId={id} id={node.parentId} />;
+
+  const folder = node?.__typename === 'ContentFolder' ? node : undefined;
+  const items = (folder?.items ?? []).filter((item) => item !== null);
+  return (
+    <WhenKnown answer={answer} isKnown={Boolean(node)} offline={<OfflineErrorView />}>
+      {folder && items[0]?.__typename === 'ContentItem' ? (
+        <HelpItemView expandContentId={expandContentId} folder={folder} />
+      ) : (
+        <HelpCategoryView items={items} />
+      )}
+    </WhenKnown>
+  );
+};
+
+export const HelpContentScreen = () => {
+  const { id } = useRoute<RouteProp<HelpAppParamList, 'HelpContentFolder'>>().params;
+
+  return (
+    <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
+      <HelpNode id={id} key={id} />
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,1 @@
+export { reportHelpResource } from './reportHelpResource';

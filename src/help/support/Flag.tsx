@@ -1,0 +1,16 @@
+import * as flags from 'country-flag-icons/string/1x1';
+import { SvgXml } from 'react-native-svg';
+
+const drawings: Readonly<Record<string, string | undefined>> = flags;
+
+interface Props {
+  /** In capitals. */
+  countryCode: string;
+  size: number;
+}
+
+const Flag = ({ countryCode, size }: Props) => (
+  <SvgXml height={size} width={size} xml={drawings[countryCode] ?? null} />
+);
+
+export default Flag;

@@ -1,0 +1,73 @@
+import { useQuery } from '@apollo/client/react';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { formStyle } from '@/design/ContentContainer';
+import { Close } from '@/design/icons';
+import { IconButton } from '@/design/pressables';
+import { BodyText, HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { TransparentModal } from '@/design/TransparentModal';
+import { useTranslation } from '@/localisation';
+
+import type { HelpAppParamList } from '../routes';
+import { WhenKnown } from '../WhenKnown';
+import { callNumber } from './callNumber';
+import { ContactNumberCTA } from './ContactNumberCTA';
+import { GET_COUNTRY_CONTACT } from './documents';
+import { getNumbers } from './useSupportServices';
+
+/** The sheet with all numbers of a country. */
+export const HelpEapServiceContacts = () => {
+  const { t } = useTranslation('help');
+  const { colors, typography } = useTheme();
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<HelpAppParamList, 'HelpEapServiceContacts'>>();
+  const { serviceId, serviceName, userCurrentLocation: countryCode } = params;
+  const answer = useQuery(GET_COUNTRY_CONTACT);
+  const numbers = getNumbers(answer.data?.helpCountryContact);
+
+  return (
+    <TransparentModal noPadding>
+      <View style={[formStyle, styles.sheet]}>
+        <View style={styles.header}>
+          <HeadingText sizes={[FontSizes.fontSize20]} style={styles.title} weight={typography.fontWeights.semiBold}>
+            {t('eap_service.contact_drawer.title')}
+          </HeadingText>
+          <IconButton
+            accessibilityLabel={t('eap_service.contact_drawer.cancel_button.a11y_label')}
+            onPress={() => navigation.isFocused() && navigation.goBack()}
+            style={styles.close}
+          >
+            <Close height={16} primaryColor={colors.text.primary} width={16} />
+          </IconButton>
+        </View>
+        <WhenKnown answer={answer} isKnown={Boolean(numbers)}>
+          <View style={styles.numbers}>
+            {numbers?.map(({ id, label, contactNumber }) => (
+              <View key={id} style={styles.number}>
+                <BodyText color={colors.text.primary} sizes={[FontSizes.fontSize18]}>
+                  {label}
+                </BodyText>
+                <ContactNumberCTA
+                  contactNumber={contactNumber}
+                  onPress={() => callNumber(contactNumber, { serviceId, serviceName, countryCode })}
+                />
+              </View>
+            ))}
+          </View>
+        </WhenKnown>
+      </View>
+    </TransparentModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { padding: 20 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 20 },
+  title: { flexShrink: 1 },
+  close: { marginRight: -10 },
+  numbers: { gap: 24 },
+  number: { gap: 8 },
+});

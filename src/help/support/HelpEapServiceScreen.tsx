@@ -1,0 +1,105 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import { updateInteractionSession } from '@/app/tracking/serverside';
+import { trackServerside } from '@/app/tracking/trackServerside';
+import { withStoredSubdomain } from '@/Common/withStoredSubdomain';
+import PaddedContentContainer, { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
+import { BodyText, HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+import type { Properties } from '@/platform/contract';
+
+import type { HelpAppParamList } from '../routes';
+import { WhenKnown } from '../WhenKnown';
+import { callNumber } from './callNumber';
+import { ContactNumberCTA } from './ContactNumberCTA';
+import { EapPrivacyPolicy } from './EapPrivacyPolicy';
+import { HelpLocationSelect } from './HelpLocationSelect';
+import { ServiceDescription } from './ServiceDescription';
+import { getNumbers, useSupportServices } from './useSupportServices';
+
+const reportToService = async (eventProperties: Properties) => {
+  await updateInteractionSession();
+  await trackServerside({ eventName: 'HELP_EAP_CONTACT_SERVICE_CLICKED', eventProperties });
+};
+
+/** One support service, with the number to call or the way to several. */
+export const HelpEapServiceScreen = withStoredSubdomain(({ subdomain }) => {
+  const { t } = useTranslation('help');
+  const { colors, typography } = useTheme();
+  const navigation = useNavigation();
+  const { id: serviceId } = useRoute<RouteProp<HelpAppParamList, 'HelpEapService'>>().params;
+  const support = useSupportServices();
+  const { countryCode, needsCountry, contact, services, refetch } = support;
+  const service = services.find(({ id }) => id === serviceId);
+  const serviceName = service?.serviceName ?? '';
+  const numbers = getNumbers(contact);
+  const onlyNumber = numbers?.length === 1 ? numbers[0]?.contactNumber : undefined;
+
+  const openNumbers = () => {
+    track('help_service_contact_service_clicked', { serviceId, serviceName, countryCode });
+    navigation.navigate(RouteName.HelpEapServiceContacts, {
+      serviceId,
+      serviceName,
+      userCurrentLocation: countryCode,
+    });
+    void reportToService({
+      eapCountryContactIds: numbers?.map(({ id }) => id),
+      eapProviderId: contact?.eapProvider?.id,
+      eapProviderName: contact?.eapProvider?.displayName,
+      countryCode,
+    });
+  };
+
+  if (needsCountry) return <HelpLocationSelect refetch={refetch} />;
+
+  return (
+    <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.page}>
+        {(service || numbers) && (
+          <View style={[styles.head, { borderColor: colors.border.secondary }]}>
+            {service && (
+              <HeadingText align="center" sizes={[FontSizes.fontSize20]} weight={typography.fontWeights.semiBold}>
+                {serviceName}
+              </HeadingText>
+            )}
+            {numbers && subdomain && (
+              <BodyText align="center" sizes={[FontSizes.fontSize14]}>
+                {t('eap_service.header.subtitle', { companyName: subdomain })}
+              </BodyText>
+            )}
+            {numbers && (
+              <View style={formStyle}>
+                {onlyNumber ? (
+                  <ContactNumberCTA
+                    contactNumber={onlyNumber}
+                    onPress={() => callNumber(onlyNumber, { serviceId, serviceName, countryCode })}
+                  />
+                ) : (
+                  <ContactNumberCTA onPress={openNumbers} />
+                )}
+              </View>
+            )}
+          </View>
+        )}
+        <PaddedContentContainer fillParent style={styles.description}>
+          <WhenKnown answer={support} isKnown={Boolean(service && numbers)} />
+          {service?.description && <ServiceDescription description={service.description} />}
+        </PaddedContentContainer>
+        <EapPrivacyPolicy countryCode={countryCode} provider={contact?.eapProvider} />
+      </ScrollView>
+    </SafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { flexGrow: 1 },
+  head: { alignItems: 'center', gap: 20, borderBottomWidth: 1, padding: MOBILE_PADDING },
+  description: { gap: 24, paddingVertical: 24 },
+});

@@ -1,0 +1,124 @@
+import { useMutation, useQuery } from '@apollo/client/react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { track } from '@/app/tracking';
+import { Alert } from '@/design/Alert';
+import { Button, ButtonVariant } from '@/design/Button';
+import { Card } from '@/design/Card';
+import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
+import { Cross } from '@/design/icons';
+import { IconButton } from '@/design/pressables';
+import { Select } from '@/design/Select';
+import { BodyText, HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { BorderRadii, FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+import { device } from '@/platform/device';
+
+import { WhenKnown } from '../WhenKnown';
+import { mapAndFilterCountries } from './countries';
+import { GET_COUNTRIES, SET_USER_SELECTED_LOCATION } from './documents';
+import { rememberCountry } from './useSupportServices';
+
+interface Props {
+  /** Asks for all that differs by country. */
+  refetch: () => Promise<unknown>;
+  /** Missing as long as there is no country to go back to. */
+  handleClose?: () => void;
+}
+
+const CloseButton = ({ onPress }: { onPress: () => void }) => {
+  const { t } = useTranslation('shared');
+  const navigation = useNavigation();
+  const onBackKey = useEffectEvent(() => {
+    if (!navigation.isFocused()) return false;
+    onPress();
+    return true;
+  });
+  useEffect(() => device.onBackKey(() => onBackKey()), []);
+
+  return (
+    <IconButton accessibilityLabel={t('header.close_toolbar.a11y_label')} onPress={onPress} style={styles.close}>
+      <Cross height={16} primaryColor={useTheme().colors.text.primary} width={16} />
+    </IconButton>
+  );
+};
+
+/** Asks where somebody is, since the helplines differ by country. */
+export const HelpLocationSelect = ({ refetch, handleClose }: Props) => {
+  const { t } = useTranslation('help');
+  const { semiBold } = useTheme().typography.fontWeights;
+  const countries = useQuery(GET_COUNTRIES);
+  const options = mapAndFilterCountries(countries.data?.countries ?? [], ['zz']);
+  const [countryCode, setCountryCode] = useState('');
+  const [status, setStatus] = useState<'choosing' | 'saving' | 'failed'>('choosing');
+  const [saveCountry] = useMutation(SET_USER_SELECTED_LOCATION);
+
+  const save = async () => {
+    setStatus('saving');
+    const answer = await saveCountry({ variables: { input: { countryCode } } }).catch(() => undefined);
+    if (!answer || answer.data?.setUserSelectedLocation?.success === false) {
+      setStatus('failed');
+      return;
+    }
+    const countryName = options.find(({ value }) => value === countryCode)?.label;
+    track('user_selected_location_updated', { countryName, countryCode, source: 'help' });
+    rememberCountry(countryCode);
+    await refetch();
+    handleClose?.();
+  };
+
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Card style={[formStyle, styles.card]}>
+        <View style={styles.titleRow}>
+          <HeadingText sizes={[FontSizes.fontSize16]} style={styles.title} weight={semiBold}>
+            {t('country_picker.title')}
+          </HeadingText>
+          {handleClose && <CloseButton onPress={handleClose} />}
+        </View>
+        <WhenKnown answer={countries} isKnown={options.length > 0}>
+          <BodyText sizes={[FontSizes.fontSize14]}>{t('country_picker.description')}</BodyText>
+          <Select
+            accessibilityLabel={t('country_picker.dropdown.a11y_label')}
+            onChange={(value: string) => setCountryCode(value)}
+            options={options}
+            placeholder={t('country_picker.dropdown.placeholder')}
+            style={styles.select}
+            testID="help-country-select"
+            value={countryCode}
+            variant="selectBox"
+          />
+          <Button
+            disabled={!countryCode || status === 'saving'}
+            loading={status === 'saving'}
+            onPress={() => void save()}
+            title={t('country_picker.continue_button.label')}
+            variant={ButtonVariant.V2}
+          />
+          {status === 'failed' && (
+            <Alert
+              body={t('country_picker.error.body')}
+              outerStyle={styles.alert}
+              title={t('country_picker.error.title')}
+              variant="error"
+            />
+          )}
+        </WhenKnown>
+      </Card>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingTop: 140, paddingBottom: 20, paddingHorizontal: MOBILE_PADDING },
+  card: { borderRadius: BorderRadii.radius20, padding: 20 },
+  titleRow: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 8 },
+  title: { flex: 1 },
+  select: { marginTop: 20, marginBottom: 0 },
+  alert: { marginTop: 20 },
+  // Its touch area reaches to the card's edge.
+  close: { marginTop: -10, marginRight: -10 },
+});

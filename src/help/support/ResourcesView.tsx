@@ -1,0 +1,72 @@
+import { useQuery } from '@apollo/client/react';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking';
+import { MOBILE_PADDING } from '@/design/ContentContainer';
+import { HeadingText } from '@/design/text';
+import { TextLink } from '@/design/TextLink';
+import { useTheme } from '@/design/theme';
+import { BorderRadii, FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import { WhenKnown } from '../WhenKnown';
+import { GET_HELP_RESOURCES } from './documents';
+
+/** Leads to charities and others that anybody can turn to. */
+export const ResourcesView = ({ countryCode }: { countryCode: string | undefined }) => {
+  const { t } = useTranslation('help');
+  const { colors, typography } = useTheme();
+  const navigation = useNavigation();
+  const answer = useQuery(GET_HELP_RESOURCES);
+  const folders = (answer.data?.helpContentResourceRoot ?? []).filter((folder) => folder !== null);
+
+  const open = (id: string, title: string) => {
+    track('help_landing_resource_clicked', { resourceId: id, resourceTitle: title, countryCode });
+    navigation.navigate(RouteName.App, {
+      screen: RouteName.HelpContentFolder,
+      params: { id, title, analyticsProps: { id, title } },
+    });
+  };
+
+  return (
+    <View style={[styles.box, { borderColor: colors.border.secondary }]}>
+      <HeadingText
+        align="center"
+        sizes={[FontSizes.fontSize16]}
+        style={styles.heading}
+        weight={typography.fontWeights.bold}
+      >
+        {t('help_resources.header')}
+      </HeadingText>
+      <WhenKnown answer={answer} isKnown={folders.length > 0}>
+        <View style={styles.links}>
+          {folders.map(({ id, title }) => (
+            <TextLink
+              color={colors.text.primary}
+              key={id}
+              onPress={() => open(id, title ?? '')}
+              sizes={[FontSizes.fontSize16]}
+            >
+              {title}
+            </TextLink>
+          ))}
+        </View>
+      </WhenKnown>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    marginVertical: 40,
+    marginHorizontal: MOBILE_PADDING,
+    borderWidth: 1,
+    borderRadius: BorderRadii.radius20,
+    paddingVertical: 40,
+    paddingHorizontal: 24,
+  },
+  heading: { marginBottom: 34 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 34 },
+});

@@ -1,0 +1,15 @@
+import { logException } from '@/app/logging';
+import { track } from '@/app/tracking';
+import { links } from '@/platform/links';
+
+export interface CalledService {
+  serviceId: string;
+  serviceName: string;
+  countryCode: string | undefined;
+}
+
+/** Hands a number to the phone's dialler, just as it is written. */
+export const callNumber = (contactNumber: string, service: CalledService) => {
+  track('help_service_contact_number_clicked', { contactNumber, ...service });
+  links.open(`tel:${contactNumber}`).catch(logException);
+};

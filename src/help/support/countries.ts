@@ -1,0 +1,11 @@
+interface Country {
+  id: string;
+  name: string | null;
+}
+
+/** The codes to leave out are in small letters. */
+export const mapAndFilterCountries = (countries: readonly (Country | null)[], excludedCodes: readonly string[]) =>
+  countries
+    .filter((country) => country !== null)
+    .filter(({ id }) => !excludedCodes.includes(id.toLowerCase()))
+    .map(({ id, name }) => ({ value: id, label: name ?? id }));
