@@ -96,14 +96,14 @@ test('somebody in a crisis finds help, even when its folders don’t come', asyn
   await world.setFaults({ operation: 'HelpQueryForNeedHelpButton', status: 503 });
   await page.getByRole('tab', { name: 'Book' }).click();
   await page.getByRole('link', { name: 'Help' }).click();
-  await page.waitForURL('**/help');
+  await page.waitForURL(/help/);
 
   await world.setFaults();
   const folders = page.waitForResponse((answer) => /HelpQuery/.test(answer.request().postData() ?? ''));
   await page.goto('/talk');
   await folders;
   await page.getByRole('link', { name: 'Help' }).click();
-  await expect(page.getByRole('heading', { name: 'Urgent help' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Urgent help' }).first()).toBeVisible();
 });
 
 test('a session that was booked elsewhere is there on the next look', async ({ page, world, openSignedIn }) => {

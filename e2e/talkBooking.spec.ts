@@ -91,3 +91,33 @@ test('who takes requests only is asked for a time, and then nobody else can be b
   await expect(page.getByText('You can’t book a session')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Book a session' })).toBeHidden();
 });
+
+test('what the service has done counts, although its answers get lost', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_/);
+  await openSignedIn();
+  await openProfile(page, 'Lerato Maseko-Finch');
+  await page.getByRole('button', { name: 'Book a session' }).click();
+  const confirm = page.getByTestId('practitioner-booking-submit-button');
+  // Nor does it say at first whether it has the request.
+  await world.setFaults(
+    { operation: 'practitionerRequestMutation', cut: true },
+    { operation: 'talkEventRequestsQuery', status: 400, times: 1 },
+  );
+  expectedErrors.push(/400/);
+  await confirm.click();
+  await expect(page.getByText('There was an problem with your booking.')).toBeVisible();
+  await confirm.click();
+  await expect(page.getByText('Booking confirmed!')).toBeVisible();
+  expect(await getBookings(world)).toHaveLength(1);
+
+  await world.setFaults({ operation: 'cancelEventRequestMutation', cut: true });
+  await page.getByRole('button', { name: 'Cancel session request' }).click();
+  await page.getByRole('radio', { name: 'I no longer need this session' }).click();
+  await page.getByRole('button', { name: 'Cancel session', exact: true }).click();
+  await expect(page.getByText('Session request cancelled successfully')).toBeVisible();
+});

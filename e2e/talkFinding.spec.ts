@@ -72,7 +72,10 @@ test('practitioners and filters that didn’t come can be tried again, and a fur
   await scrollTo(14);
   await isRefused;
   await world.setFaults();
-  await scrollTo(5);
-  await scrollTo(14);
-  await expect(cards.nth(15)).toBeAttached();
+  // The list asks again when somebody comes back to its end.
+  await expect(async () => {
+    await scrollTo(5);
+    await scrollTo(14);
+    await expect(cards.nth(15)).toBeAttached({ timeout: 1000 });
+  }).toPass();
 });

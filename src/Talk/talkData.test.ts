@@ -50,7 +50,7 @@ const draw = async <Data extends { loading: boolean }>(useData: () => Data) => {
 
 test('a booked session stays known when a refetch fails, and each look leaves the same list behind', async () => {
   const world = await signIn({ bookedSessions: [session] });
-  const first = await draw(() => useUpcomingBookingsAndRequests({ limit: 10 }));
+  const first = await draw(() => useUpcomingBookingsAndRequests());
   expect(first.result.current).toMatchObject({
     bookings: [{ id: session.id }],
     requests: [],
@@ -58,7 +58,7 @@ test('a booked session stays known when a refetch fails, and each look leaves th
   });
   first.unmount();
 
-  const { result } = await draw(() => useUpcomingBookingsAndRequests({ limit: 10 }));
+  const { result } = await draw(() => useUpcomingBookingsAndRequests());
   await world.setFaults({ status: 400 });
   const [answer] = await act(() => result.current.refetch());
   expect(answer.error).toBeDefined();

@@ -12,7 +12,7 @@ import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
 import hero from '../assets/talk_mvp_hero.png';
-import { getPhotoUrl, type Practitioner, readText } from '../gateway/records';
+import { getName, getPhotoUrl, type Practitioner, readText } from '../gateway/records';
 import { getProfileSummary } from '../profileTexts/getProfileSummary';
 import { translateSpeciality } from '../profileTexts/profileTexts';
 import type { TalkParamList } from '../routes';
@@ -48,8 +48,8 @@ export const PractitionerCard = memo(function PractitionerCard({ practitioner }:
   const { t } = useTranslation('talk');
   const { background, boxShadow, text } = useTheme().colors;
   const navigation = useNavigation<NavigationProp<TalkParamList>>();
-  const { id, firstName, lastName, photoUrls, availability, careUseAvailability, details } = practitioner;
-  const name = `${firstName} ${lastName}`;
+  const { id, photoUrls, availability, careUseAvailability, details } = practitioner;
+  const name = getName(practitioner);
   const title = readText(details?.profileInformation, 'title') ?? details?.type;
   const location = getPractitionerLocation(practitioner);
   const summary = details && getProfileSummary(details);

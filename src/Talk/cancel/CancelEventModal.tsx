@@ -5,6 +5,7 @@ import { useTranslation } from '@/localisation';
 import { gateway } from '@/state';
 
 import { CANCEL_EVENT_AS_GUEST_MUTATION } from '../gateway/sessionDocuments';
+import { sendOnce } from '../hooks/sendOnce';
 import { CancelModal } from './CancelModal';
 import type { Cancellation } from './useCancellation';
 
@@ -33,11 +34,14 @@ export const CancelEventModal = ({ eventId, isOpen, setIsOpen, isLateCancellatio
   const cancel = async ({ cancellationReasonType, cancellationReason }: Cancellation<(typeof REASONS)[number]>) => {
     const kind = { cancellationType: 'guest', cancellationReasonType } as const;
     track('talk-session-cancelled', { ...kind, eventId, isLateCancellation });
-    const { data } = await gateway.mutate({
-      mutation: CANCEL_EVENT_AS_GUEST_MUTATION,
-      variables: { input: { ...kind, eventID: eventId, cancellationReason } },
-    });
-    if (data?.cancelEvent !== true) throw new Error(`Failed to cancel event ID: ${eventId}`);
+    const send = async () => {
+      const { data } = await gateway.mutate({
+        mutation: CANCEL_EVENT_AS_GUEST_MUTATION,
+        variables: { input: { ...kind, eventID: eventId, cancellationReason } },
+      });
+      if (data?.cancelEvent !== true) throw new Error(`Failed to cancel event ID: ${eventId}`);
+    };
+    await sendOnce(send, ({ bookings }) => bookings.every(({ id }) => id !== eventId));
   };
 
   return (

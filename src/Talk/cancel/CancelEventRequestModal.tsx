@@ -3,6 +3,7 @@ import { useTranslation } from '@/localisation';
 import { gateway } from '@/state';
 
 import { CANCEL_EVENT_REQUEST_MUTATION } from '../gateway/sessionDocuments';
+import { sendOnce } from '../hooks/sendOnce';
 import { CancelModal } from './CancelModal';
 import type { Cancellation } from './useCancellation';
 
@@ -27,11 +28,14 @@ export const CancelEventRequestModal = ({ eventRequestId, isOpen, setIsOpen }: C
   }: Cancellation<(typeof CANCELLATION_REASON_LIST)[number]>) => {
     const reason = cancellationReasonType === 'other' ? cancellationReason : cancellationReasonType;
     track('talk-event-request-cancelled', { eventRequestId });
-    const { data } = await gateway.mutate({
-      mutation: CANCEL_EVENT_REQUEST_MUTATION,
-      variables: { input: { id: eventRequestId, reason } },
-    });
-    if (data?.cancelEventRequest !== true) throw new Error(`Failed to cancel request ID: ${eventRequestId}`);
+    const send = async () => {
+      const { data } = await gateway.mutate({
+        mutation: CANCEL_EVENT_REQUEST_MUTATION,
+        variables: { input: { id: eventRequestId, reason } },
+      });
+      if (data?.cancelEventRequest !== true) throw new Error(`Failed to cancel request ID: ${eventRequestId}`);
+    };
+    await sendOnce(send, ({ requests }) => requests.every(({ id }) => id !== eventRequestId));
   };
 
   return (

@@ -29,8 +29,7 @@ export const TalkPractitionerFilters = () => {
   const { states, options } = useFilterOptions();
 
   return (
-    <TransparentModal noPadding>
-      <FilterHeader onFilterClear={clear} onFilterClose={goBack} />
+    <TransparentModal header={<FilterHeader onFilterClear={clear} onFilterClose={goBack} />} noPadding>
       <DataStates {...states}>
         <View style={styles.body}>
           {FILTERS_LIST.map((category) => (

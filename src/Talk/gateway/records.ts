@@ -35,3 +35,10 @@ export const readText = (record: unknown, name: string): string | undefined => {
 };
 
 export const getPhotoUrl = (photoUrls: unknown) => readText(Array.isArray(photoUrls) ? photoUrls[0] : null, 'url');
+
+interface Named {
+  firstName: string | null;
+  lastName: string | null;
+}
+
+export const getName = ({ firstName, lastName }: Named) => [firstName, lastName].filter(Boolean).join(' ');

@@ -9,6 +9,7 @@ import { useTheme } from '@/design/theme';
 import { FontSizes, LineHeights } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
+import { PageSubTitle } from '../layout/parts';
 import { LocationCopy, LocationTitle } from '../location/LocationTexts';
 import { SetLocationForm } from '../location/SetLocationForm';
 import { CrisisAlert } from './CrisisAlert';
@@ -34,9 +35,7 @@ export const LandingScreen = () => {
         >
           {t('title')}
         </HeadingText>
-        <HeadingText accessibilityRole="none" sizes={[FontSizes.fontSize14]}>
-          {t('subtitle')}
-        </HeadingText>
+        <PageSubTitle sizes={[FontSizes.fontSize14]}>{t('subtitle')}</PageSubTitle>
       </View>
       <Card bordered>
         <LocationTitle>{t('select_location_areas.title')}</LocationTitle>
@@ -50,5 +49,5 @@ export const LandingScreen = () => {
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 20, justifyContent: 'space-between', paddingHorizontal: 20 },
-  title: { marginBottom: 12 },
+  title: { marginBottom: 8 },
 });

@@ -8,6 +8,7 @@ import { USER_ID_FOR_TALK_QUERY } from './userIdQuery';
 import { useToday } from './useToday';
 
 interface Options {
+  /** The home asks for more than the navigator, and so has lists of its own in the cache. */
   limit?: number;
   /** A practitioner whose sessions are left out. */
   otherThan?: string;

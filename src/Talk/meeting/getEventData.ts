@@ -36,5 +36,3 @@ export const getEventData = (t: Translate, { eventType, event }: UpcomingItem): 
     meetURL: getMeetURL(event),
   };
 };
-
-export const getName = ({ firstName, lastName }: EventData) => [firstName, lastName].filter(Boolean).join(' ');

@@ -3,6 +3,7 @@ import { Image, StyleSheet, type Text, View } from 'react-native';
 
 import { HideAccessibilityElements } from '@/design/accessibility';
 import { Chat, type IconProps, Location } from '@/design/icons';
+import { useWindow } from '@/design/responsive';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
@@ -11,7 +12,7 @@ import { useTranslation } from '@/localisation';
 import hero from '../assets/talk_mvp_hero.png';
 import { canBookDirectly } from '../booking/bookingType';
 import { AvailabilityChip } from '../browse/AvailabilityChip';
-import { getPhotoUrl, type Practitioner, readText } from '../gateway/records';
+import { getName, getPhotoUrl, type Practitioner, readText } from '../gateway/records';
 import { PageTitle } from '../layout/parts';
 import { getProfileSummary } from '../profileTexts/getProfileSummary';
 import { getLanguageName } from '../profileTexts/languages';
@@ -41,13 +42,15 @@ interface PractitionerIntroductionProps {
 export const PractitionerIntroduction = ({ practitioner, nameRef }: PractitionerIntroductionProps) => {
   const { t } = useTranslation('talk');
   const { text } = useTheme().colors;
-  const { details, photoUrls, firstName, lastName, city, state, country } = practitioner;
+  const { height } = useWindow();
+  const { details, photoUrls, city, state, country } = practitioner;
   const photo = getPhotoUrl(photoUrls);
   const type = details?.type ?? '';
   const jobTitle =
     getTranslatedProfession(readText(details?.profileInformation, 'profession'), t) ??
     type.charAt(0).toUpperCase() + type.slice(1).toLowerCase();
   const languages = listToStringWithCommas(practitioner.languages?.map((code) => code && getLanguageName(code)) ?? []);
+  const location = listToStringWithCommas([city, state, country?.name]);
   const summary = details && getProfileSummary(details);
 
   return (
@@ -57,7 +60,8 @@ export const PractitionerIntroduction = ({ practitioner, nameRef }: Practitioner
           accessibilityLabel={t('browse_practitioners.practitioner_card.avatar')}
           role="img"
           source={photo ? { uri: photo } : hero}
-          style={styles.photo}
+          // A phone held sideways shows it whole.
+          style={[styles.photo, { maxWidth: 0.6 * height }]}
           testID="practitioner-profile-photo"
         />
         {canBookDirectly(practitioner) && (
@@ -68,9 +72,9 @@ export const PractitionerIntroduction = ({ practitioner, nameRef }: Practitioner
         <BodyText color={text.primary} sizes={[FontSizes.fontSize16]}>
           {jobTitle}
         </BodyText>
-        <PageTitle ref={nameRef}>{`${firstName} ${lastName}`}</PageTitle>
+        <PageTitle ref={nameRef}>{getName(practitioner)}</PageTitle>
       </View>
-      <Fact Icon={Location} text={listToStringWithCommas([city, state, country?.name])} />
+      {location !== '' && <Fact Icon={Location} text={location} />}
       {languages !== '' && <Fact Icon={Chat} text={languages} />}
       {summary && (
         <BodyText color={text.primary} sizes={[FontSizes.fontSize16]}>

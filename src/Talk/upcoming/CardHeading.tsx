@@ -6,7 +6,8 @@ import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-import { type EventData, getName } from '../meeting/getEventData';
+import { getName } from '../gateway/records';
+import type { EventData } from '../meeting/getEventData';
 import { EventCardAvatar } from './EventCardAvatar';
 
 interface CardHeadingProps {

@@ -10,8 +10,9 @@ import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
+import { getName } from '../gateway/records';
 import { AddToCalendar } from '../meeting/AddToCalendar';
-import { type EventData, getName, type UpcomingItem } from '../meeting/getEventData';
+import type { EventData, UpcomingItem } from '../meeting/getEventData';
 import { useCalendarCheck } from '../meeting/useCalendarCheck';
 import { joinSession } from './openLobby';
 

@@ -31,10 +31,12 @@ interface Props {
   /** In place of going back. */
   onVoidAreaPress?: () => void;
   noPadding?: boolean;
+  /** Stays while the rest scrolls. */
+  header?: ReactNode;
 }
 
 /** What a screen draws that is a sheet over the one before it. */
-export const TransparentModal = ({ children, onVoidAreaPress, noPadding = false }: Props) => {
+export const TransparentModal = ({ children, onVoidAreaPress, noPadding = false, header }: Props) => {
   const navigation = useNavigation();
   const { toggleIsTransparentModalFocused } = useContext(TransparentModalContext);
   const { height } = useWindow();
@@ -55,9 +57,12 @@ export const TransparentModal = ({ children, onVoidAreaPress, noPadding = false 
     <View accessibilityViewIsModal aria-modal onAccessibilityEscape={close} role="dialog" style={styles.screen}>
       <FocusAwareStatusBar backgroundColor={SHADE} barStyle="dark-content" translucent={false} />
       <Touchable activeOpacity={1} decorative onPress={() => close()} style={styles.voidArea} />
-      <ScrollView style={[styles.sheet, { backgroundColor: background, maxHeight: 0.85 * height }]}>
-        <View style={!noPadding && styles.padded}>{children}</View>
-      </ScrollView>
+      <View style={[styles.sheet, { backgroundColor: background, maxHeight: 0.85 * height }]}>
+        {header}
+        <ScrollView style={styles.body}>
+          <View style={!noPadding && styles.padded}>{children}</View>
+        </ScrollView>
+      </View>
     </View>
   );
 };
@@ -65,6 +70,7 @@ export const TransparentModal = ({ children, onVoidAreaPress, noPadding = false 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: SHADE },
   voidArea: { flex: 1 },
-  sheet: { flexGrow: 0, borderRadius: 8 },
+  sheet: { borderRadius: 8, overflow: 'hidden' },
+  body: { flexGrow: 0, flexShrink: 1 },
   padded: { paddingVertical: 34, paddingHorizontal: 26 },
 });

@@ -11,6 +11,7 @@ import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
 import { SubmissionError } from '../../cancel/SubmissionError';
+import { getName } from '../../gateway/records';
 import { useOneAtATime } from '../../hooks/useOneAtATime';
 import { createTalkState } from '../../talkState';
 import { book, type Booking } from './book';
@@ -35,7 +36,7 @@ export const RequestMessageForm = ({ practitioner, selectedSlot, user }: Omit<Bo
   const submit = useOneAtATime(async () => {
     setStatus('sending');
     try {
-      await book({ practitioner, selectedSlot, message, user });
+      await book({ practitioner, selectedSlot, message, user }, status === 'failed');
       setStatus('booked');
     } catch (error) {
       logException(error);
@@ -78,7 +79,7 @@ export const RequestMessageForm = ({ practitioner, selectedSlot, user }: Omit<Bo
         value={message}
       />
       <BodyText sizes={[FontSizes.fontSize12]}>
-        {t('booking_flow.emergency_text', { practitionerName: `${practitioner.firstName} ${practitioner.lastName}` })}
+        {t('booking_flow.emergency_text', { practitionerName: getName(practitioner) })}
       </BodyText>
       {status === 'failed' && <SubmissionError message={t('booking_flow.submission_error')} />}
       <BookingHelp />
