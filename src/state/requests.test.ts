@@ -8,6 +8,7 @@ import type { RequestEntry } from '../../backend/journal';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { getIsAuthenticated, LOGOUT_MUTATION, startSession } from '@/Auth';
+import { changeToken } from '@/Auth/tokenChange';
 import { crashReports } from '@/platform/crashReports';
 import { secureStore } from '@/platform/secureStore';
 import { login } from '@/Services';
@@ -132,6 +133,21 @@ test('ten requests refused for one token make one sign-out, and the gateway make
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(getIsAuthenticated()).toBe(false);
   expect(clear).toHaveBeenCalledTimes(1);
+});
+
+test('what a replaced token is refused for signs nobody out', async () => {
+  const { world, token } = await signIn();
+  await secureStore.set(SecureStoreKey.UserToken, 'replaced');
+  await world.setFaults({ slow: 100 });
+  const late = askForMe();
+  const change = async () => {
+    await late.catch(() => undefined);
+    await secureStore.set(SecureStoreKey.UserToken, token);
+  };
+  await changeToken(change);
+  await expect(late).rejects.toThrow('Unauthorized');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(getIsAuthenticated()).toBe(true);
 });
 
 const answerOnce = (body: object) =>

@@ -7,9 +7,10 @@ import { HomeRouteName } from '@/app/navigation/routeNames';
 import { ASSISTANT_USER_QUERY } from '@/Assistant/core';
 import { DataStates, useDataStates } from '@/Common/DataStates';
 import { Button, ButtonVariant } from '@/design/Button';
-import { BodyText, FeatureText, HeadingText } from '@/design/text';
-import { useTheme } from '@/design/theme';
+import { BodyText, HeadingText } from '@/design/text';
 import { useTranslation } from '@/localisation';
+
+import { MainNavHeader } from '../header/MainNavHeader';
 
 const ErrorState = ({ onRetry }: { onRetry: () => void }) => {
   const { t } = useTranslation('homepage');
@@ -24,38 +25,29 @@ const ErrorState = ({ onRetry }: { onRetry: () => void }) => {
 };
 
 export const ModularHomeScreen = () => {
-  const { t } = useTranslation(['homepage', 'shorts']);
-  const { colors, typography } = useTheme();
+  const { t } = useTranslation('shorts');
   const navigation = useNavigation();
-  const user = useQuery(ASSISTANT_USER_QUERY);
-  const states = useDataStates(user);
-  const firstName = user.data?.user?.firstName;
+  const states = useDataStates(useQuery(ASSISTANT_USER_QUERY));
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <SafeAreaView edges={['top', 'left', 'right']} style={styles.filling}>
-        <FeatureText
-          accessibilityRole="header"
-          color={colors.text.primary}
-          sizes={[24]}
-          style={{ fontFamily: typography.fontFamilies.Inter }}
-          weight={typography.fontWeights.semiBold}
-        >
-          {firstName ? t('navigation.title_personal', { name: firstName }) : t('navigation.title_generic')}
-        </FeatureText>
-        <DataStates {...states} error={<ErrorState onRetry={states.onRetry} />} />
-        <Button
-          onPress={() => navigation.navigate(HomeRouteName.Favourites)}
-          title={t('shorts:favourites_screen.title')}
-          variant={ButtonVariant.Ghost}
-        />
+      <SafeAreaView edges={['top', 'left', 'right']} style={styles.page}>
+        <MainNavHeader showGreetingTitle />
+        <View style={styles.content}>
+          <DataStates {...states} error={<ErrorState onRetry={states.onRetry} />} />
+          <Button
+            onPress={() => navigation.navigate(HomeRouteName.Favourites)}
+            title={t('favourites_screen.title')}
+            variant={ButtonVariant.Ghost}
+          />
+        </View>
       </SafeAreaView>
     </ScrollView>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, padding: 20 },
-  filling: { flexGrow: 1 },
-  error: { gap: 12, marginTop: 32 },
+  page: { flexGrow: 1 },
+  content: { flexGrow: 1, paddingHorizontal: 20 },
+  error: { gap: 12, marginBottom: 24 },
 });

@@ -3,12 +3,11 @@ import { StyleSheet } from 'react-native';
 import { logException } from '@/app/logging';
 import { openUrl } from '@/app/navigation/openUrl';
 import { track } from '@/app/tracking';
+import { getPrivacyPolicyLink, getTermsOfUseLink } from '@/Common/legalLinks';
 import { BodyText } from '@/design/text';
 import { TextLink } from '@/design/TextLink';
 import { useTheme } from '@/design/theme';
 import { Trans } from '@/localisation';
-
-import { getPrivacyPolicyLink, getTermsOfUseLink } from './legalLinks';
 
 export const TsAndCsStatement = ({ subdomain }: { subdomain: string }) => {
   const { colors } = useTheme();

@@ -7,4 +7,5 @@ export {
   USER_QUERY,
   USERTYPE_QUERY,
 } from './user.services';
+export { isEmployee, isPlusOne } from './userTypes';
 export { withSubdomainDivisions, withUser, withUserId, withUserType } from './wrappers';

@@ -102,11 +102,7 @@ const AppNavigatorScreen = () => {
         <Stack.Screen
           component={AllCheckInsScreen}
           name={MoodsRouteName.AllCheckInsScores}
-          options={{
-            headerShown: true,
-            headerLeft: renderBackButton,
-            title: t('track:navigation.moods.all_check_ins'),
-          }}
+          options={{ ...headed, title: t('track:navigation.moods.all_check_ins') }}
         />
         <Stack.Screen component={MediaTranscript} name={SeriesRouteName.MediaTranscriptSegment} />
         <Stack.Screen component={HelpEapServiceContacts} name={RouteName.HelpEapServiceContacts} options={dialog} />
@@ -199,16 +195,12 @@ const AppNavigatorScreen = () => {
         component={CategoryScoreScreen}
         name={WellbeingRouteNames.CategoryScore}
         options={({ route }) => ({
-          headerShown: true,
+          ...headed,
           headerLeft: () => <MainNavBackButton />,
           title: route.params.name,
         })}
       />
-      <Stack.Screen
-        component={UtilitiesScreen}
-        name={RouteName.Utilities}
-        options={{ headerShown: true, headerTitleAlign: 'center', headerLeft: renderBackButton }}
-      />
+      <Stack.Screen component={UtilitiesScreen} name={RouteName.Utilities} options={headed} />
       <Stack.Screen component={ExplicitPrivacyConsentScreen} name={RouteName.ExplicitPrivacyConsent} />
     </Stack.Navigator>
   );

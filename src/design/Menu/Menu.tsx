@@ -11,7 +11,8 @@ import { MenuItemButton } from './MenuItemButton';
 import { MenuItemsWrapper } from './MenuItemsWrapper';
 
 export interface MenuItem {
-  /** Differs from those of the other items. */
+  /** Tells apart items whose titles may be the same. */
+  id?: string;
   title: string;
   subtitle?: string;
   icon?: Icon;
@@ -93,7 +94,7 @@ export const Menu = memo(function Menu({ title, items }: Props) {
       )}
       <MenuItemsWrapper>
         {items.map((item, index) => (
-          <Row key={item.title} {...item} isLastItem={index === items.length - 1} />
+          <Row key={item.id ?? item.title} {...item} isLastItem={index === items.length - 1} />
         ))}
       </MenuItemsWrapper>
     </View>

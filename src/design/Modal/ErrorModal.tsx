@@ -10,19 +10,19 @@ import { useTheme } from '../theme';
 import { Modal } from './Modal';
 import { ModalActions, ModalContent, ModalCopy, ModalTitle } from './ModalParts';
 
-interface Props {
-  show: boolean;
+interface ContentProps {
   onCloseModal: () => void;
   title?: string | null;
   subtitle?: string | null;
 }
 
-export const ErrorModal = memo(function ErrorModal({ show, onCloseModal, title, subtitle }: Props) {
+/** For a dialog that is open already: an iPhone shows no second one while the first is closing. */
+export const ErrorModalContent = ({ onCloseModal, title, subtitle }: ContentProps) => {
   const { error } = useTheme().colors.text;
   const { t } = useTranslation(['account', 'shared']);
 
   return (
-    <Modal onClose={onCloseModal} open={show}>
+    <>
       <ModalContent>
         <HideAccessibilityElements style={styles.icon}>
           <Error height={24} primaryColor={error} width={24} />
@@ -38,6 +38,14 @@ export const ErrorModal = memo(function ErrorModal({ show, onCloseModal, title, 
           variant={ButtonVariant.V2}
         />
       </ModalActions>
+    </>
+  );
+};
+
+export const ErrorModal = memo(function ErrorModal({ show, ...content }: ContentProps & { show: boolean }) {
+  return (
+    <Modal onClose={content.onCloseModal} open={show}>
+      <ErrorModalContent {...content} />
     </Modal>
   );
 });

@@ -1,4 +1,4 @@
-export { ErrorModal } from './ErrorModal';
+export { ErrorModal, ErrorModalContent } from './ErrorModal';
 export { type CloseNotice, Modal as default } from './Modal';
 export { ModalActions, ModalActionsVariant, ModalContent, ModalCopy, ModalTitle } from './ModalParts';
 export { useModalState } from './useModalState';

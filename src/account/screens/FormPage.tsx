@@ -1,0 +1,53 @@
+import { type PropsWithChildren, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { useAnnounceAlert } from '@/design/accessibility';
+import { Alert } from '@/design/Alert';
+import { Button, type ButtonProps } from '@/design/Button';
+import PaddedContentContainer, { formStyle } from '@/design/ContentContainer';
+import { KeyboardAvoidingView } from '@/design/inputs';
+
+export interface FormMessage {
+  variant: 'success' | 'error';
+  title: string;
+}
+
+interface Props {
+  /** How the last change went. */
+  message?: FormMessage;
+  submitButton: ButtonProps;
+}
+
+/** A settings screen with fields and a button that sends them. */
+export const FormPage = ({ message, submitButton, children }: PropsWithChildren<Props>) => {
+  const scrollView = useRef<ScrollView>(null);
+  const text = message?.title;
+  useAnnounceAlert(text);
+
+  useEffect(() => {
+    // On a small phone the button is a screen below the message.
+    if (text) scrollView.current?.scrollTo({ y: 0 });
+  }, [text]);
+
+  return (
+    <KeyboardAvoidingView style={styles.screen}>
+      <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
+        <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled" ref={scrollView}>
+          <PaddedContentContainer style={formStyle}>
+            {message && <Alert outerStyle={styles.message} {...message} />}
+            {children}
+            <Button {...submitButton} style={styles.button} />
+          </PaddedContentContainer>
+        </ScrollView>
+      </SafeAreaView>
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { paddingVertical: 24 },
+  message: { marginBottom: 24 },
+  button: { alignSelf: 'flex-end' },
+});

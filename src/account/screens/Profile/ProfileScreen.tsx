@@ -1,0 +1,108 @@
+import { useQuery } from '@apollo/client/react';
+
+import { logException } from '@/app/logging';
+import { DataStates, useDataStates } from '@/Common/DataStates';
+import { withStoredSubdomain } from '@/Common/withStoredSubdomain';
+import { isEmail, RequiredTextInput } from '@/design/inputs';
+import { useTranslation } from '@/localisation';
+import { isEmployee, withConfirmEmailUpdate, withSubdomainDivisions, withUserType } from '@/Services';
+import useUserEntitlements from '@/Services/entitlements';
+import { USER_QUERY } from '@/Services/User/user.services';
+import { useLocationData } from '@/Talk';
+
+import { FormPage } from '../FormPage';
+import { useIsSingleSignOn } from '../useIsSingleSignOn';
+import { EmailInfoButton } from './EmailInfoButton';
+import { canChangeDivision, canChangeEmail, needsState, type ProfileField, readProfile } from './profileForm';
+import { TalkFields } from './TalkFields';
+import { type ConfirmEmailUpdate, useEmailConfirmation } from './useEmailConfirmation';
+import { useProfileForm } from './useProfileForm';
+import { WorkFields, type WorkFieldsProps } from './WorkFields';
+
+interface Props extends Partial<Pick<WorkFieldsProps, 'locations' | 'departments'>> {
+  groupFileFields?: readonly ({ fileMappingField: string | null } | null)[] | null;
+  userType?: number | null;
+  confirmEmailUpdate: ConfirmEmailUpdate;
+}
+
+const Profile = ({ locations, departments, groupFileFields, userType, confirmEmailUpdate }: Props) => {
+  const { t } = useTranslation('account');
+  const isSingleSignOn = useIsSingleSignOn();
+  const { tevoliTalk } = useUserEntitlements().entitlements;
+  const answer = useQuery(USER_QUERY, { fetchPolicy: 'network-only' });
+  // A refetch that fails takes the data away.
+  const user = (answer.data ?? answer.previousData)?.user;
+  const form = useProfileForm(readProfile(user, useLocationData()));
+  const { values, errors } = form;
+
+  const states = useDataStates(answer, ({ loading, isOffline }) => {
+    if (user) return 'content';
+    if (isOffline) return 'offline';
+    return loading ? 'placeholder' : 'error';
+  });
+
+  useEmailConfirmation(confirmEmailUpdate, async (isConfirmed) => {
+    if (isConfirmed) {
+      form.setMessage({ variant: 'success', title: t('profile.messages.confirm_email_update_success') });
+      await answer.refetch().catch(logException);
+      form.resetField('emailAddress');
+    } else {
+      form.setMessage({ variant: 'error', title: t('profile.messages.confirm_email_update_error') });
+    }
+  });
+
+  const getTextField = (name: ProfileField) => ({
+    name,
+    value: values[name] ?? '',
+    error: errors[name],
+    onChangeText: ({ value }: { value: string }) => form.change(name, value),
+    onValidationFail: ({ error }: { error: string }) => form.setError(name, error),
+    onValidationPass: () => form.clearError(name),
+  });
+
+  const isKnownGuest = userType != null && !isEmployee(userType);
+  const isStateMissing = tevoliTalk && needsState(values) && !values.state;
+
+  return (
+    <DataStates {...states}>
+      <FormPage
+        message={form.message}
+        submitButton={{
+          accessibilityHint: '',
+          accessibilityLabel: t('profile.form.submit_button_a11y_label'),
+          disabled: Object.keys(errors).length > 0 || isStateMissing || !form.hasChanges,
+          loading: form.isSaving,
+          onPress: () => void form.save(),
+          title: t('profile.form.submit_button_text'),
+        }}
+      >
+        <RequiredTextInput
+          {...getTextField('firstName')}
+          autoComplete="given-name"
+          label={t('profile.form.first_name_input_label')}
+        />
+        <RequiredTextInput
+          {...getTextField('lastName')}
+          autoComplete="family-name"
+          label={t('profile.form.last_name_input_label')}
+        />
+        <RequiredTextInput
+          {...getTextField('emailAddress')}
+          autoCapitalize="none"
+          autoComplete="email"
+          editable={canChangeEmail({ userType, isSingleSignOn, groupFileFields })}
+          inputMode="email"
+          label={t('profile.form.email_input_label')}
+          labelIcon={isKnownGuest && <EmailInfoButton />}
+          validators={[isEmail()]}
+        />
+        {canChangeDivision(userType, user?.features) && (
+          <WorkFields departments={departments} form={form} locations={locations} />
+        )}
+        {tevoliTalk && <TalkFields form={form} />}
+      </FormPage>
+    </DataStates>
+  );
+};
+
+export const ProfileScreen = withStoredSubdomain(withSubdomainDivisions(withUserType(withConfirmEmailUpdate(Profile))));

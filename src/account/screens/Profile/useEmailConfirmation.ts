@@ -1,0 +1,37 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { track } from '@/app/tracking';
+
+import type { AccountAppParamList } from '../../routes';
+
+/** Takes the token of a link that the service has mailed to a new address. Never fails. */
+export type ConfirmEmailUpdate = (variables: { emailToken: string }) => Promise<{ success?: true }>;
+
+const confirmations = new Map<string, Promise<boolean>>();
+
+/** A token works once, and a screen that is built anew still has it. */
+const confirmOnce = (emailToken: string, confirmEmailUpdate: ConfirmEmailUpdate) => {
+  const confirm = async () => {
+    const { success = false } = await confirmEmailUpdate({ emailToken });
+    if (success) track('email-reset-confirmed');
+    else confirmations.delete(emailToken);
+    return success;
+  };
+  const confirmation = confirmations.get(emailToken) ?? confirm();
+  confirmations.set(emailToken, confirmation);
+  return confirmation;
+};
+
+/** Confirms a new address when the screen was opened by the link to do so. */
+export const useEmailConfirmation = (
+  confirmEmailUpdate: ConfirmEmailUpdate,
+  onAnswer: (isConfirmed: boolean) => void,
+) => {
+  const { emailToken } = useRoute<RouteProp<AccountAppParamList, 'Profile'>>().params ?? {};
+
+  const confirm = useEffectEvent(async (token: string) => onAnswer(await confirmOnce(token, confirmEmailUpdate)));
+  useEffect(() => {
+    if (emailToken) void confirm(emailToken);
+  }, [emailToken]);
+};

@@ -1,0 +1,20 @@
+import type { PropsWithChildren } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { formStyle } from '@/design/ContentContainer';
+
+/** Scrolls, and sets the cards and buttons of a settings screen one below the other. */
+export const SettingsPage = ({ children }: PropsWithChildren) => (
+  <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
+    <ScrollView contentContainerStyle={styles.page}>
+      <View style={[formStyle, styles.sections]}>{children}</View>
+    </ScrollView>
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { paddingVertical: 24, paddingHorizontal: 17 },
+  sections: { gap: 32 },
+});

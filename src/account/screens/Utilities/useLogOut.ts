@@ -1,0 +1,15 @@
+import { getUserAuthMethod, LogoutReason, useLogout, UserAuthenticationMethodOptions } from '@/Auth';
+import { logoutWithUniversalLogin } from '@/Auth/auth0Client/credentials';
+
+/** Signs the person out at their own wish. */
+export const useLogOut = () => {
+  const { logout, loading } = useLogout({ logOutReason: LogoutReason.DROPDOWN_CLICKED, logOutForced: false });
+
+  const logOut = async () => {
+    // Or the next person could go on with the credentials that the identity provider keeps on the device.
+    if ((await getUserAuthMethod()) === UserAuthenticationMethodOptions.SSO) await logoutWithUniversalLogin();
+    await logout();
+  };
+
+  return { logOut, loading };
+};
