@@ -21,6 +21,9 @@ export const deployed = (ENVIRONMENT: string, domain: string): Settings => ({
   AUTH0_MIN_TTL_SECONDS: 900,
   QIRO_VOICE_WEBSOCKET_URL: `wss://voice.${domain}`,
   SUPPORT_SITE_URL: `https://support.${domain}`,
+  VOICE_FEEDBACK_SURVEY_URL: `https://surveys.${domain}/voice`,
+  COACH_SETTINGS_SURVEY_URL: `https://surveys.${domain}/coach`,
+  BASE_SURVEY_URL: `https://surveys.${domain}/home`,
   WEB_DOMAIN: domain,
   WEB_SCHEME: 'https',
 });

@@ -27,6 +27,10 @@ export interface Settings {
   SUPPORT_EMAIL: string;
   /** A web site with articles. Has no last "/". */
   SUPPORT_SITE_URL: string;
+  /** Forms of an outside service, which take what is known already behind a "#". */
+  VOICE_FEEDBACK_SURVEY_URL: string;
+  COACH_SETTINGS_SURVEY_URL: string;
+  BASE_SURVEY_URL: string;
   /** Subdomains that are the service's own web sites, not organisations. */
   IGNORED_SUBDOMAINS: readonly string[];
   /** The vendors' own servers when they are left out. */

@@ -1,0 +1,225 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { joinWorld } from '../../backend/jest/joinWorld';
+import type { WorldDescription } from '../../backend/testing';
+import { SecureStoreKey } from '@/app/secureStorage';
+import { startSession } from '@/Auth';
+import { crashReports } from '@/platform/crashReports';
+import { device } from '@/platform/device';
+import { secureStore } from '@/platform/secureStore';
+import { login } from '@/Services';
+
+import { clearAssistantMessages } from './core';
+import { createConversationActions } from './hooks/conversationActions';
+import { createConversationHistory } from './hooks/conversationHistory';
+import { useConversationHistory } from './hooks/useConversationHistory';
+import { AssistantProvider } from './state/AssistantProvider';
+import { type Conversation, createConversation } from './state/conversation';
+import type { MappedMessage } from './state/messages';
+
+// The renderer of hooks warns elsewhere.
+Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
+
+const SEND = 'POST /conversation';
+
+const signIn = async (person: 'maya' | 'jonas', description: WorldDescription = {}) => {
+  const world = await joinWorld({ coachWordPause: 0, ...description });
+  const answer = await login({
+    emailAddress: `${person}@harbourpine.example`,
+    password: { maya: 'calm-waters-7', jonas: 'quiet-forest-3' }[person],
+    groupId: 'organisation-harbourpine',
+  });
+  await secureStore.set(SecureStoreKey.UserToken, 'token' in answer ? answer.token : '');
+  await startSession('CREDENTIALS');
+  return world;
+};
+
+/** As a view does, but for drawing. */
+const open = (conversation: Conversation = createConversation()) => {
+  const history = createConversationHistory(conversation);
+  const actions = createConversationActions(conversation, history);
+  const say = (content: string) =>
+    actions.addMessage({ id: device.uuid(), createdAt: new Date().toISOString(), content, type: 'text' }, 'test');
+  return { conversation, history, say, ...actions };
+};
+
+const until = async (isTrue: () => boolean) => {
+  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+
+const getTexts = (messages: readonly MappedMessage[]) =>
+  messages.map((message) =>
+    message.role === 'user'
+      ? message.content
+      : message.chunks.map((chunk) => (chunk.type === 'text' ? chunk.value : chunk.card.title)).join('|'),
+  );
+
+/** As a fresh start of the app finds it. */
+const readAgain = async () => {
+  const { conversation, history } = open();
+  await history.load();
+  return conversation.read().messages;
+};
+
+const withoutTime = (messages: readonly MappedMessage[]) => messages.map((message) => ({ ...message, createdAt: '' }));
+
+beforeEach(() => jest.spyOn(crashReports, 'captureException').mockClear());
+
+test.each([3, 1000])('a reply in blocks of %i bytes is whole', async (blockSize) => {
+  const reply = ['Grüße 🌊, 你好. ', { short: 'let-the-day-go' }, 'Und jetzt?'];
+  const world = await signIn('jonas', { nextCoachReplies: [reply] });
+  await world.setFaults({ operation: SEND, blockSize });
+  const { conversation, say } = open();
+  await say('Hello');
+
+  const { messages, submissions, failedSubmission } = conversation.read();
+  expect(messages[1]).toMatchObject({ chunks: [{ value: reply[0] }, { type: 'content_card' }, { value: reply[2] }] });
+  expect(withoutTime(messages)).toEqual(withoutTime(await readAgain()));
+  expect([submissions.size, failedSubmission]).toEqual([0, null]);
+});
+
+test('two replies at once stay apart, and a page in the middle of them doubles nothing', async () => {
+  const long = (word: string) => [`${word} `.repeat(30).trim()];
+  await signIn('jonas', { coachWordPause: 5, nextCoachReplies: [long('one'), long('two')] });
+  const { conversation, history, say } = open();
+  const first = say('First');
+  await history.load();
+  expect(getTexts(conversation.read().messages)).toEqual(['First']);
+  await until(() => conversation.read().messages.length === 2);
+
+  const second = say('Second');
+  await history.load();
+  await first;
+  expect(conversation.read().submissions.size).toBe(1);
+  await second;
+  expect(getTexts(conversation.read().messages)).toEqual(['First', ...long('one'), 'Second', ...long('two')]);
+
+  const before = conversation.read().messages;
+  await history.load();
+  await history.load();
+  expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(before));
+  expect(withoutTime(before)).toEqual(withoutTime(await readAgain()));
+});
+
+test('after a logout nothing of before comes back, and no late answer signs the next person out', async () => {
+  const world = await signIn('maya', { coachWordPause: 5 });
+  const { conversation, history, say, addMessageWithTransparencyCheck } = open();
+  const parked = { id: 'parked', createdAt: '', content: 'For later', type: 'text' } as const;
+  await addMessageWithTransparencyCheck(parked, 'test');
+  const empty = createConversation().read();
+  const reply = say('Hello');
+  await until(() => conversation.read().messages.length === 2);
+  await world.setFaults({ endpoint: 'chat', hold: true, status: 401 });
+  const late = [reply, say('Again'), history.load()];
+
+  conversation.forgetPerson();
+  await world.setFaults();
+  await Promise.all(late);
+  expect(conversation.read()).toEqual(empty);
+  expect(history.read()).toEqual({ isLoading: false, hadError: false, hasPrevious: false });
+  expect(crashReports.captureException).not.toHaveBeenCalled();
+});
+
+test('an emptied conversation keeps what waits for the disclosure, which goes out once', async () => {
+  const world = await signIn('jonas');
+  const { conversation, addMessageWithTransparencyCheck, handleAcknowledgeTransparencyCheck } = open();
+  await addMessageWithTransparencyCheck({ id: '1', createdAt: '', content: 'Hello', type: 'text' }, 'test', 'default');
+  conversation.clearAllMessages();
+  await Promise.all([handleAcknowledgeTransparencyCheck(), handleAcknowledgeTransparencyCheck()]);
+  const sent = (await world.journal()).filter((entry) => entry.kind === 'request' && entry.operation === SEND);
+  expect(sent).toMatchObject([{ variables: { chat_model_id: 'default', message: { value: 'Hello' } } }]);
+});
+
+test.each([
+  [401, 'USER_SESSION_EXPIRED'],
+  [403, 'ACCESS_DENIED'],
+])('an empty %i ends the sending and the loading', async (status, refusal) => {
+  const world = await signIn('jonas');
+  await world.setFaults({ endpoint: 'chat', status, body: '' });
+  const { conversation, history, say } = open();
+  await say('Hello');
+  expect(history.read().refusal).toBe(refusal);
+  expect(conversation.read()).toMatchObject({ submissions: new Map(), failedSubmission: null });
+
+  const other = open();
+  await other.history.load();
+  expect(other.history.read().refusal).toBe(refusal);
+});
+
+test.each([{ status: 500, body: '' }, { status: 500 }, { status: 422 }, { body: '' }, { body: '{"id":' }])(
+  'what failed with %j can be sent again as it was',
+  async (fault) => {
+    const world = await signIn('jonas');
+    await world.setFaults({ operation: SEND, ...fault });
+    const { conversation, say, resubmitMessages } = open();
+    await say('Hello');
+    const [message] = conversation.read().messages;
+    expect(conversation.read()).toMatchObject({ submissions: new Map(), failedSubmission: { message } });
+    expect(crashReports.captureException).toHaveBeenCalledTimes(1);
+
+    await world.setFaults();
+    await Promise.all([resubmitMessages(), resubmitMessages()]);
+    expect(getTexts(conversation.read().messages)).toHaveLength(2);
+    expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
+  },
+);
+
+test('a reply that broke off is read to its end, and its message isn’t sent twice', async () => {
+  const world = await signIn('jonas');
+  await world.setFaults({ operation: SEND, cut: true });
+  const { conversation, say, resubmitMessages } = open();
+  await say('Hello');
+  expect(conversation.read()).toMatchObject({ messages: [{}, { isBrokenOff: true }], failedSubmission: {} });
+
+  await resubmitMessages();
+  expect(conversation.read().failedSubmission).toBeNull();
+  expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
+});
+
+test('a message whose answer was lost isn’t sent twice', async () => {
+  await signIn('jonas');
+  const { fetch } = globalThis;
+  globalThis.fetch = async (address, init) => {
+    const answer = await fetch(address, init);
+    if (!String(address).includes('/conversation?')) return answer;
+    await answer.text();
+    throw new TypeError('Network request failed');
+  };
+  const { conversation, say, resubmitMessages } = open();
+  await say('Hello');
+  expect(conversation.read()).toMatchObject({ messages: [{ content: 'Hello' }], failedSubmission: {} });
+
+  await resubmitMessages();
+  expect(conversation.read().failedSubmission).toBeNull();
+  expect(conversation.read().messages).toHaveLength(2);
+  expect(conversation.read().messages).toEqual(await readAgain());
+});
+
+test('older pages come one after the other, and the newest can be loaded again', async () => {
+  await signIn('maya');
+  const { conversation, history } = open();
+  await history.load();
+  const [oldest] = conversation.read().messages;
+  await Promise.all([history.loadMore(), history.loadMore()]);
+  expect(conversation.read().messages[20]).toBe(oldest);
+  await history.load();
+  await history.loadMore();
+  await history.loadMore();
+  expect(conversation.read().messages).toHaveLength(45);
+  expect(history.read().hasPrevious).toBe(false);
+});
+
+test('all views show the one conversation, and none of it after a logout', async () => {
+  await signIn('maya');
+  const { result } = renderHook(() => [useConversationHistory(), useConversationHistory({ initialChunkSize: 5 })], {
+    wrapper: AssistantProvider,
+  });
+  await waitFor(() => expect(result.current.map(({ isLoadingHistory }) => isLoadingHistory)).toEqual([false, false]));
+  const [one, other] = result.current;
+  expect(one!.messages).toHaveLength(20);
+  expect(other!.messages).toBe(one!.messages);
+
+  act(clearAssistantMessages);
+  const emptied = { messages: [], transparencyCheckRequired: true, isLoadingHistory: false, conversationId: undefined };
+  expect(result.current).toMatchObject([emptied, emptied]);
+});

@@ -1,0 +1,91 @@
+import type { HistoryPage } from '../__generated__/client/models';
+import { conversationMessagesConversationMessagesGet } from '../__generated__/client/operations';
+import type { Conversation } from '../state/conversation';
+import { createStore } from '../state/createStore';
+import { getChatApiHeaders } from '../utils/getChatApiHeaders';
+import { findRefusal, type Refusal, reportFailure } from '../utils/refusals';
+import { mapHistoryToMessage, mergeNewestPage, mergePage } from './historyPage';
+
+/** How many messages a page has. */
+export const CONVERSATION_CHUNK_SIZE = 20;
+
+const action = 'fetch-history';
+
+interface HistoryState {
+  isLoading: boolean;
+  hadError: boolean;
+  /** Lasts as long as the view. */
+  refusal?: Refusal;
+  hasPrevious: boolean;
+  startCursor?: string;
+  conversationId?: string;
+}
+
+/** An emptied conversation has nothing to load. */
+const afterClearing: HistoryState = { isLoading: false, hadError: false, hasPrevious: false };
+
+/** What one view has loaded. The messages themselves are shared. */
+export const createConversationHistory = (conversation: Conversation) => {
+  const store = createStore<HistoryState>({ isLoading: true, hadError: false, hasPrevious: true });
+  let latest = conversation.begin().signal;
+  const read = () => (latest.aborted ? afterClearing : store.read());
+
+  /** Without a cursor the newest page. True when it has come. */
+  const load = async (before?: string, amount = CONVERSATION_CHUNK_SIZE): Promise<boolean> => {
+    const present = read();
+    const { signal, change } = conversation.begin();
+    latest = signal;
+    store.change(() => ({ ...present, isLoading: true }));
+    const requestParams = { amount, before, multi_modal: true };
+    const extra = { conversationId: present.conversationId, requestParams };
+    try {
+      const headers = await getChatApiHeaders();
+      const { status, data } = await conversationMessagesConversationMessagesGet(requestParams, { headers, signal });
+      if (signal.aborted) return false;
+      const refusal = findRefusal(status, data, action, extra);
+      if (refusal) {
+        store.change(() => ({ refusal }));
+        return false;
+      }
+      const { items, hasPrevious, startCursor, conversation_id } = data as HistoryPage;
+      const page = items.map(mapHistoryToMessage);
+      change(({ messages, transparencyCheckRequired, submissions }) => ({
+        messages: before ? mergePage(messages, page) : mergeNewestPage(messages, page, submissions.size > 0),
+        transparencyCheckRequired: transparencyCheckRequired && page.length === 0,
+      }));
+      store.change((state) => ({
+        isLoading: false,
+        hadError: false,
+        conversationId: state.conversationId ?? conversation_id,
+        // The newest page may be loaded again when older ones are there.
+        ...(state.hasPrevious &&
+          before === state.startCursor && { hasPrevious, startCursor: startCursor || undefined }),
+      }));
+      return true;
+    } catch (error) {
+      if (signal.aborted) return false;
+      reportFailure(error, { action, errorType: 'unexpected' }, extra);
+      store.change(() => ({ isLoading: false, hadError: true }));
+      return false;
+    }
+  };
+
+  return {
+    read,
+    watch: store.watch,
+    load,
+    refuse: (refusal: Refusal) => store.change(() => ({ refusal })),
+    async loadMore() {
+      const { isLoading, hasPrevious, startCursor } = read();
+      if (isLoading || !hasPrevious || !startCursor) return;
+      conversation.notifySubscribers('LOAD_MORE');
+      await load(startCursor);
+    },
+    async retry() {
+      if (conversation.read().messages.length === 0) conversation.notifySubscribers('LOAD_MORE');
+      await load(read().startCursor);
+    },
+  };
+};
+
+export type ConversationHistory = ReturnType<typeof createConversationHistory>;

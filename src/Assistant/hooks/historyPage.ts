@@ -1,0 +1,68 @@
+import type { CardPart, HistoryItem } from '../__generated__/client/models';
+import { type MappedMessage, type MessageChunk, TEMP_USER_MESSAGE_ID_PREFIX } from '../state/messages';
+
+export const cardToChunk = ({ subtype, value }: CardPart): MessageChunk[] => {
+  if (!value) return [];
+  if (subtype === 'content_card') return [{ type: subtype, card: value }];
+  return subtype === 'category_card' ? [{ type: subtype, card: value }] : [];
+};
+
+export const mapHistoryToMessage = ({ id, created_at, type, role, content }: HistoryItem): MappedMessage => {
+  const common = { id, createdAt: created_at, type };
+  if (role === 'user') {
+    if (Array.isArray(content)) throw new Error('Unsupported content format for user message');
+    return { ...common, role, content: content.body };
+  }
+  const parts = Array.isArray(content) ? content : [content];
+  const chunks = parts.flatMap((part) =>
+    'body' in part ? [{ type: 'text' as const, value: part.body }] : cardToChunk(part),
+  );
+  return { ...common, role: 'assistant', chunks };
+};
+
+const byTime = (one: MappedMessage, other: MappedMessage) =>
+  Date.parse(one.createdAt) - Date.parse(other.createdAt) || 0;
+
+/** The service's time counts, since the phone's clock may be wrong. What is the same stays the same object. */
+const update = (held: MappedMessage, copy: MappedMessage) => {
+  if (held.role === 'assistant' && held.isBrokenOff) return copy;
+  return held.createdAt === copy.createdAt ? held : { ...held, createdAt: copy.createdAt };
+};
+
+/** Puts what is new where its time belongs, and leaves the order of what is held. */
+export const mergePage = (messages: readonly MappedMessage[], page: readonly MappedMessage[]): MappedMessage[] => {
+  const copies = new Map(page.map((message) => [message.id, message]));
+  const known = messages.map((message) => {
+    const copy = copies.get(message.id);
+    copies.delete(message.id);
+    return copy ? update(message, copy) : message;
+  });
+  const added = [...copies.values()].sort(byTime);
+  const merged = known.flatMap((message) => {
+    const later = added.findIndex((one) => byTime(one, message) > 0);
+    return [...added.splice(0, later === -1 ? added.length : later), message];
+  });
+  return [...merged, ...added];
+};
+
+/** What the page ends with may be a message of ours that has no id of the service yet, and its reply. */
+export const mergeNewestPage = (
+  messages: readonly MappedMessage[],
+  items: readonly MappedMessage[],
+  isReplyComing: boolean,
+) => {
+  const ids = new Set(messages.map(({ id }) => id));
+  const page = [...items].sort(byTime);
+  const newsFrom = page.findLastIndex(({ id }) => ids.has(id)) + 1;
+  if (isReplyComing) return mergePage(messages, page.slice(0, newsFrom));
+
+  const news = page.slice(newsFrom);
+  const hasArrived = (message: MappedMessage) =>
+    message.role === 'user' &&
+    message.id.startsWith(TEMP_USER_MESSAGE_ID_PREFIX) &&
+    news.some((copy) => copy.role === 'user' && copy.content === message.content);
+  return mergePage(
+    messages.filter((message) => !hasArrived(message)),
+    page,
+  );
+};

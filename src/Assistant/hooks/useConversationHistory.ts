@@ -1,0 +1,51 @@
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+
+import type { ChatbotKey } from '../__generated__/client/vocabulary';
+import { useAssistant, useConversation } from '../state/AssistantProvider';
+import type { NewMessage } from '../state/messages';
+import { createConversationActions } from './conversationActions';
+import { CONVERSATION_CHUNK_SIZE, createConversationHistory } from './conversationHistory';
+
+interface Options {
+  initialChunkSize?: number;
+  /** Gets the messages that name no model. */
+  modelId?: ChatbotKey;
+}
+
+/** The conversation with the coach, for any view of it. Each one loads the newest page when it opens. */
+export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_SIZE, modelId }: Options = {}) => {
+  const conversation = useAssistant();
+  const [{ history, actions }] = useState(() => {
+    const created = createConversationHistory(conversation);
+    return { history: created, actions: createConversationActions(conversation, created) };
+  });
+  const { messages, transparencyCheckRequired, submissions, failedSubmission } = useConversation();
+  const { conversationId, isLoading, hadError, refusal } = useSyncExternalStore(history.watch, history.read);
+  const { loadNewest, ...offered } = actions;
+
+  useEffect(() => void loadNewest(initialChunkSize), [loadNewest, initialChunkSize]);
+
+  // The input isn't drawn anew for each word that comes.
+  const addMessage = useCallback(
+    (message: NewMessage, source: string, chatModelId = modelId) => actions.addMessage(message, source, chatModelId),
+    [actions, modelId],
+  );
+
+  const running = [...submissions.values()];
+  return {
+    ...offered,
+    addMessage,
+    conversationId,
+    messages,
+    transparencyCheckRequired,
+    isLoadingHistory: isLoading,
+    /** Until the first part of the reply is there. */
+    isAddingMessage: running.includes('awaited'),
+    isStreamingMessage: running.includes('answered'),
+    hadErrorAddingMessage: failedSubmission !== null,
+    hadErrorLoadingHistory: refusal ?? (hadError ? 'RETRY' : null),
+    loadMoreMessages: history.loadMore,
+    retryLoadingHistory: history.retry,
+    subscribe: conversation.subscribe,
+  };
+};

@@ -1,0 +1,4 @@
+/** A failure that has been reported already. */
+export class ChatApiError extends Error {
+  override name = 'ChatApiError';
+}

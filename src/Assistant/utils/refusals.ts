@@ -1,0 +1,62 @@
+import { logException } from '@/app/logging';
+import { USER_ENTITLEMENTS_QUERY } from '@/Services/entitlementsQuery';
+import { client } from '@/state';
+
+import { ChatApiError } from '../state/ChatApiError';
+import { isHTTPValidationError } from './validationError';
+
+/** Why the service doesn't serve somebody. */
+export type Refusal = 'USER_SESSION_EXPIRED' | 'ACCESS_DENIED' | 'FEATURE_UNAVAILABLE';
+
+type Action = 'fetch-history' | 'submit-message';
+type Details = Readonly<Record<string, unknown>>;
+
+export const reportFailure = (error: unknown, tags: { action: Action; [name: string]: string }, extra: Details) =>
+  logException(error, {
+    tags: { product: 'qiro', feature: 'qiro-chat', component: 'useConversationHistory', ...tags },
+    extra,
+  });
+
+/** Their bodies may be empty, so the status is judged alone. */
+export const isRefused = (status: number): status is 401 | 403 => status === 401 || status === 403;
+
+const validationTexts = {
+  'fetch-history': 'Validation error fetching history',
+  'submit-message': 'Validation error submitting message',
+} as const;
+
+const refusals = {
+  401: {
+    refusal: 'USER_SESSION_EXPIRED',
+    errorType: 'authentication',
+    texts: {
+      'fetch-history': 'User session expired while fetching conversation history',
+      'submit-message': 'User session expired while submitting message',
+    },
+  },
+  403: {
+    refusal: 'ACCESS_DENIED',
+    errorType: 'access-denied',
+    texts: {
+      'fetch-history': 'User fetching conversation history does not have access to Qiro (403 Forbidden)',
+      'submit-message': 'User submitting message does not have access to Qiro (403 Forbidden)',
+    },
+  },
+} as const;
+
+/** Reports why the service refused something, if it did. */
+export const findRefusal = (status: number, body: unknown, action: Action, extra: Details): Refusal | undefined => {
+  if (isRefused(status)) {
+    const { refusal, errorType, texts } = refusals[status];
+    reportFailure(new ChatApiError(texts[action]), { action, errorType, statusCode: String(status) }, extra);
+    if (status === 403) {
+      client.query({ query: USER_ENTITLEMENTS_QUERY, fetchPolicy: 'network-only' }).catch(logException);
+    }
+    return refusal;
+  }
+  if (status !== 422 || !isHTTPValidationError(body) || !body.detail[0]) return undefined;
+  const { detail } = body;
+  const error = new ChatApiError(`${validationTexts[action]}: ${body.detail[0].msg}`);
+  reportFailure(error, { action, errorType: 'validation', statusCode: '422' }, { ...extra, validationErrors: detail });
+  return 'FEATURE_UNAVAILABLE';
+};
