@@ -78,6 +78,12 @@ test('the face that has come to the middle counts, even before it rests there, a
     .poll(async () => (await page.getByLabel('Slightly happy').boundingBox())!.x, { intervals: [10] })
     .toBeLessThan(middle);
   await page.mouse.click(button.x + button.width / 2, button.y + button.height / 2);
+  await expect(page.getByRole('checkbox', { name: 'Proud' })).toBeVisible();
+  // A list that is hidden while it moves forgets its place.
+  await page.waitForTimeout(200);
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(page.getByRole('slider')).toHaveAttribute('aria-valuetext', 'Slightly happy');
+  await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('checkbox', { name: 'Proud' }).click();
   await page.getByRole('button', { name: 'Continue' }).click();
 

@@ -52,7 +52,7 @@ test('the way to help in a crisis is there without a folder for it', async ({ pa
   await page.getByRole('tab', { name: 'Track' }).click();
   await page.getByRole('button', { name: 'Coping - 60' }).click();
   await page.getByRole('link', { name: 'Urgent Help page' }).click();
-  await expect(page).toHaveURL(/\/help$/);
+  await expect(page).toHaveURL(/\/tevoli-help$/);
 });
 
 test('scores that failed to come are asked for again when the tab comes back to the front', async ({

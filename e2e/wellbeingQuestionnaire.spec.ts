@@ -44,7 +44,9 @@ test('a first questionnaire ends on the first scores', async ({ page, world, ope
     }),
   );
   const started = { input: { eventName: 'WELLBEING_TRACKER_STARTED' } };
-  expect(await world.journal()).toContainEqual(expect.objectContaining({ operation: 'LogEvent', variables: started }));
+  await expect
+    .poll(world.journal)
+    .toContainEqual(expect.objectContaining({ operation: 'LogEvent', variables: started }));
 });
 
 test('answers can be changed on the way, and handed in again when that failed', async ({

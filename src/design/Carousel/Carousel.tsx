@@ -69,6 +69,7 @@ export const Carousel = ({
   const goal = useRef<number>(undefined);
   /** The item in the middle while a finger moves them. */
   const passing = useRef<number>(undefined);
+  const isHidden = useRef(false);
   const stillness = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const scrollTo = (index: number, animated: boolean) =>
@@ -104,6 +105,8 @@ export const Carousel = ({
       stillness.current = setTimeout(() => {
         goal.current = undefined;
         passing.current = undefined;
+        // Browsers take a hidden list for one at its beginning.
+        if (isHidden.current) return;
         // A finger that rests between two items hasn't chosen yet.
         if (Math.abs(value - index * itemWidth) < TOLERANCE) rest(index);
       }, STILL);
@@ -137,7 +140,14 @@ export const Carousel = ({
       decelerationRate="fast"
       horizontal
       // Browsers start at the first item, and a turned phone has others in the middle.
-      onContentSizeChange={() => scrollTo(snapped.current, false)}
+      onContentSizeChange={() => {
+        scrollTo(snapped.current, false);
+        // A list that was hidden can be in its place again without having told so.
+        offset.setValue(snapped.current * itemWidth);
+      }}
+      onLayout={({ nativeEvent }) => {
+        isHidden.current = nativeEvent.layout.width === 0;
+      }}
       onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], { useNativeDriver: true })}
       ref={scrollView}
       scrollEventThrottle={16}
