@@ -1,34 +1,19 @@
-import { startBackend } from '../../server';
+import { ask as askWorld, logIn, origin } from '../../jest/ask';
 import { createWorld, type TestWorld } from '../../testing';
 
-let backend: Awaited<ReturnType<typeof startBackend>>;
 let world: TestWorld;
 
-beforeAll(async () => {
-  backend = await startBackend({ port: 0 });
-});
-afterAll(() => backend.stop());
 beforeEach(async () => {
-  world = await createWorld(backend.origin);
+  world = await createWorld(origin);
 });
 
 /** What was answered, or the message of the error. */
 const ask = async (query: string, token = '') => {
-  const response = await fetch(`${backend.origin}/graphql`, {
-    method: 'POST',
-    headers: { 'user-agent': world.userAgent('test'), 'x-api-key': token },
-    body: JSON.stringify({ query }),
-  });
-  const { data, errors } = await response.json();
+  const { data, errors } = await askWorld(world, query, { token });
   return errors ? errors[0].message : data;
 };
 
-const signIn = async (email: string, password: string): Promise<string> => {
-  const answer = await ask(`mutation {
-    login(email: "${email}", password: "${password}", groupId: "organisation-harbourpine") { token }
-  }`);
-  return answer.login?.token ?? answer;
-};
+const signIn = (email: string, password: string) => logIn(world, email, password);
 const signInAsMaya = () => signIn('maya@harbourpine.example', 'calm-waters-7');
 const signInAsTheo = () => signIn('theo@home.example', 'garden-gate-5');
 

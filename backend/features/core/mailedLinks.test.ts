@@ -1,26 +1,16 @@
 import { settings } from '../../content/settings';
-import { startBackend } from '../../server';
+import { ask as askWorld, origin } from '../../jest/ask';
 import { createWorld, type TestWorld } from '../../testing';
 
-let backend: Awaited<ReturnType<typeof startBackend>>;
 let world: TestWorld;
 
-beforeAll(async () => {
-  backend = await startBackend({ port: 0 });
-});
-afterAll(() => backend.stop());
 beforeEach(async () => {
-  world = await createWorld(backend.origin);
+  world = await createWorld(origin);
 });
 
 /** The answered field, or the name of the error. */
 const ask = async (field: string, kind = 'mutation') => {
-  const response = await fetch(`${backend.origin}/graphql`, {
-    method: 'POST',
-    headers: { 'user-agent': world.userAgent('test') },
-    body: JSON.stringify({ query: `${kind} { answer: ${field} }` }),
-  });
-  const { data, errors } = await response.json();
+  const { data, errors } = await askWorld(world, `${kind} { answer: ${field} }`);
   return errors ? errors[0].name : data.answer;
 };
 
@@ -80,7 +70,7 @@ test('whom the organisation knows registers through a mail on its own host, and 
   expect([await verify('1'), await verify('7001')]).toEqual([{ success: false }, { success: true }]);
 
   const { host, token } = await openLastMail();
-  expect(host).toBe(`quietfield.tevoli.localhost:${backend.port}`);
+  expect(host).toBe(`quietfield.tevoli.localhost:${new URL(origin).port}`);
   const validate = () =>
     ask(`validateRegistrationSession(input: { registrationToken: "${token}" }) { result }`, 'query');
   expect(await validate()).toEqual({ result: 'VALID' });

@@ -1,32 +1,17 @@
-import { startBackend } from '../../server';
+import { ask as askWorld, logIn, origin } from '../../jest/ask';
 import { createWorld, type TestWorld } from '../../testing';
 import { supportCountries } from './support/countries';
 
-let backend: Awaited<ReturnType<typeof startBackend>>;
 let world: TestWorld;
 let token: string;
 
-beforeAll(async () => {
-  backend = await startBackend({ port: 0 });
-});
-afterAll(() => backend.stop());
-
 const ask = async (query: string) => {
-  const response = await fetch(`${backend.origin}/graphql`, {
-    method: 'POST',
-    headers: { 'user-agent': world.userAgent('test'), 'x-api-key': token },
-    body: JSON.stringify({ query }),
-  });
-  return (await response.json()).data;
+  return (await askWorld(world, query, { token })).data;
 };
 
 beforeEach(async () => {
-  world = await createWorld(backend.origin);
-  token = '';
-  const { login } = await ask(`mutation {
-    login(email: "maya@harbourpine.example", password: "calm-waters-7", groupId: "organisation-harbourpine") { token }
-  }`);
-  token = login.token;
+  world = await createWorld(origin);
+  token = await logIn(world);
 });
 
 const SUPPORT = `{

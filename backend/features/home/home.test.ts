@@ -1,28 +1,17 @@
-import { startBackend } from '../../server';
+import { ask as askWorld, logIn, origin } from '../../jest/ask';
 import { createWorld, type TestWorld } from '../../testing';
 
-let backend: Awaited<ReturnType<typeof startBackend>>;
 let world: TestWorld;
 let token = '';
 
 const ask = async (query: string) => {
-  const response = await fetch(`${backend.origin}/graphql`, {
-    method: 'POST',
-    headers: { 'user-agent': world.userAgent('test'), 'x-api-key': token },
-    body: JSON.stringify({ query }),
-  });
-  return (await response.json()).data;
+  return (await askWorld(world, query, { token })).data;
 };
 
 beforeAll(async () => {
-  backend = await startBackend({ port: 0 });
-  world = await createWorld(backend.origin);
-  const { login } = await ask(`mutation {
-    login(email: "maya@harbourpine.example", password: "calm-waters-7", groupId: "organisation-harbourpine") { token }
-  }`);
-  token = login.token;
+  world = await createWorld(origin);
+  token = await logIn(world);
 });
-afterAll(() => backend.stop());
 
 const readDay = async (dateTime: string) => {
   const { user, dailyQuote } = await ask(`{

@@ -1,32 +1,17 @@
-import { startBackend } from '../../server';
+import { ask as askWorld, logIn, origin } from '../../jest/ask';
 import { createWorld, type TestWorld } from '../../testing';
 
-let backend: Awaited<ReturnType<typeof startBackend>>;
 let world: TestWorld;
 let token: string;
 
-beforeAll(async () => {
-  backend = await startBackend({ port: 0 });
-});
-afterAll(() => backend.stop());
-
 const ask = async (query: string) => {
-  const response = await fetch(`${backend.origin}/graphql`, {
-    method: 'POST',
-    headers: { 'user-agent': world.userAgent('test'), 'x-api-key': token },
-    body: JSON.stringify({ query }),
-  });
-  const { data, errors } = await response.json();
+  const { data, errors } = await askWorld(world, query, { token });
   return errors ?? data;
 };
 
 beforeEach(async () => {
-  world = await createWorld(backend.origin);
-  token = '';
-  const { login } = await ask(`mutation {
-    login(email: "jonas@harbourpine.example", password: "quiet-forest-3", groupId: "organisation-harbourpine") { token }
-  }`);
-  token = login.token;
+  world = await createWorld(origin);
+  token = await logIn(world, 'jonas@harbourpine.example', 'quiet-forest-3');
 });
 
 /** The name of a segment says on which day it comes, and where. */
@@ -126,6 +111,9 @@ test('a reminder brings the link of the app, and no other', async () => {
   };
   expect([await remind('@elsewhere.example'), await remind('/Series/better-nights/#progress')]).toEqual([false, true]);
   expect(await world.mails()).toMatchObject([
-    { to: 'jonas@harbourpine.example', link: `http://localhost:${backend.port}/Series/better-nights/#progress` },
+    {
+      to: 'jonas@harbourpine.example',
+      link: `http://localhost:${new URL(origin).port}/Series/better-nights/#progress`,
+    },
   ]);
 });

@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
 import texts from '../../../src/localisation/catalogues/en-GB/talk.json';
-import { startBackend } from '../../server';
+import { ask, logIn, origin } from '../../jest/ask';
 import { createWorld, type TestWorld } from '../../testing';
 import { createSession } from './bookedSession';
 import { getFreeTimes, type TimeSlot } from './diary';
@@ -11,32 +11,16 @@ import { practitioners } from './profiles';
 
 const HOUR = 60 * 60 * 1000;
 
-let backend: Awaited<ReturnType<typeof startBackend>>;
 let world: TestWorld;
 
-beforeAll(async () => {
-  backend = await startBackend({ port: 0 });
-});
-afterAll(() => backend.stop());
 beforeEach(async () => {
-  world = await createWorld(backend.origin);
+  world = await createWorld(origin);
 });
 
 const signIn = async (email: string, password: string) => {
-  const send = async (path: string, query: string, variables = {}, token = '') => {
-    const response = await fetch(`${backend.origin}${path}`, {
-      method: 'POST',
-      headers: { 'user-agent': world.userAgent('test'), 'x-api-key': token },
-      body: JSON.stringify({ query, variables }),
-    });
-    return response.json();
-  };
-  const { data } = await send(
-    '/graphql',
-    `mutation { login(email: "${email}", password: "${password}", groupId: "organisation-harbourpine") { token } }`,
-  );
+  const token = await logIn(world, email, password);
   return async (query: string, variables = {}) => {
-    const { data: answer, errors } = await send('/gateway', query, variables, data.login.token);
+    const { data: answer, errors } = await ask(world, query, { path: '/gateway', variables, token });
     return errors ? { error: errors[0].message, code: errors[0].extensions?.code } : answer;
   };
 };
@@ -205,7 +189,7 @@ test('the links of a session lead to its lobby, and to no other', async () => {
   });
   await world.change({ bookedSessions: [session] });
   const open = async (path: string) => {
-    const response = await fetch(`${backend.origin}${path}`, { headers: { 'user-agent': world.userAgent('test') } });
+    const response = await fetch(`${origin}${path}`, { headers: { 'user-agent': world.userAgent('test') } });
     return response.text();
   };
   const { externalRef, password } = session;

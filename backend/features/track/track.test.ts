@@ -1,32 +1,17 @@
-import { startBackend } from '../../server';
+import { ask, logIn, origin } from '../../jest/ask';
 import { createWorld, type TestWorld } from '../../testing';
 import { createDiary, createLongDiary } from './diary';
 
-let backend: Awaited<ReturnType<typeof startBackend>>;
 let world: TestWorld;
 
-beforeAll(async () => {
-  backend = await startBackend({ port: 0 });
-});
-afterAll(() => backend.stop());
 beforeEach(async () => {
-  world = await createWorld(backend.origin);
+  world = await createWorld(origin);
 });
 
 const signIn = async (email: string, password: string) => {
-  const send = async (query: string, variables = {}, token = '') => {
-    const response = await fetch(`${backend.origin}/graphql`, {
-      method: 'POST',
-      headers: { 'user-agent': world.userAgent('test'), 'x-api-key': token },
-      body: JSON.stringify({ query, variables }),
-    });
-    return response.json();
-  };
-  const { data } = await send(`mutation {
-    login(email: "${email}", password: "${password}", groupId: "organisation-harbourpine") { token }
-  }`);
+  const token = await logIn(world, email, password);
   return async (query: string, variables = {}) => {
-    const { data: answer, errors } = await send(query, variables, data.login.token);
+    const { data: answer, errors } = await ask(world, query, { variables, token });
     return errors ? { error: errors[0].message } : answer;
   };
 };
@@ -158,7 +143,7 @@ test('whoever is in a crisis finds the folder for it', async () => {
 test('every score has its recommendation, whose links lead somewhere', async () => {
   const ask = await signInAsMaya();
   const { exploreTopLevelCategories } = await ask('{ exploreTopLevelCategories { slug subCategories { slug } } }');
-  const { courses } = await (await fetch(`${backend.origin}/backend/worlds/${world.id}`)).json();
+  const { courses } = await (await fetch(`${origin}/backend/worlds/${world.id}`)).json();
   const places = [
     ...exploreTopLevelCategories
       .flatMap((category: { slug: string; subCategories: { slug: string }[] }) => [category, ...category.subCategories])
