@@ -1,1 +1,2 @@
+export { openHelpFolder } from './openHelpFolder';
 export { reportHelpResource } from './reportHelpResource';

@@ -3,5 +3,6 @@ export { client, ClientTypes } from './client';
 export { gateway, useGatewayQuery } from './gateway';
 export { setOffline, setOnline } from './offlineLink';
 export { initializeCache, saveCache, saveNewSession } from './persistence';
+export { sendOrFind } from './sendOrFind';
 export { StateProvider } from './StateProvider';
 export { watched } from './watched';

@@ -2,11 +2,11 @@ import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
-import { RouteName } from '@/app/navigation/routeNames';
 import { Alert } from '@/design/Alert';
 import { TextLink } from '@/design/TextLink';
 import { useTheme } from '@/design/theme';
 import { FontSizes, staticPalette } from '@/design/tokens';
+import { openHelpFolder } from '@/help';
 import { findUrgentFolder } from '@/help/core';
 import { Trans } from '@/localisation';
 
@@ -18,19 +18,7 @@ export const CrisisAlert = () => {
   const navigation = useNavigation();
   const { data } = useQuery(NEED_HELP_QUERY);
 
-  const openHelp = () => {
-    const folder = findUrgentFolder(data?.helpContentRoot);
-    if (!folder) {
-      navigation.navigate(RouteName.App, { screen: RouteName.Help });
-      return;
-    }
-    const { id } = folder;
-    const title = folder.title ?? '';
-    navigation.navigate(RouteName.App, {
-      screen: RouteName.HelpContentFolder,
-      params: { id, title, analyticsProps: { id, title } },
-    });
-  };
+  const openHelp = () => openHelpFolder(navigation, findUrgentFolder(data?.helpContentRoot));
 
   return (
     <Alert

@@ -1,5 +1,5 @@
 import { network } from '@/platform/network';
-import { client, gateway } from '@/state';
+import { client, gateway, sendOrFind } from '@/state';
 
 import { getNodes } from '../gateway/records';
 import { TALK_EVENT_REQUESTS_QUERY, TALK_EVENTS_QUERY } from '../gateway/sessionDocuments';
@@ -24,20 +24,18 @@ const fetchUpcoming = async () => {
 
 type Upcoming = Awaited<ReturnType<typeof fetchUpcoming>>;
 
-/**
- * Books or cancels. The service may have done it although its answer got lost, so after a failure its lists tell. What was
- * tried before is sent again only if they say that it wasn't done.
- */
+/** Books or cancels. The gateway's lists tell whether it was done. */
 export const sendOnce = async (
   send: () => Promise<unknown>,
   isDone: (upcoming: Upcoming) => boolean,
   wasTried = false,
-): Promise<void> => {
-  if (wasTried && isDone(await fetchUpcoming())) return;
-  try {
-    await send();
-  } catch (error) {
-    const upcoming = await fetchUpcoming().catch(() => undefined);
-    if (!upcoming || !isDone(upcoming)) throw error;
-  }
+) => {
+  await sendOrFind({
+    send: async () => {
+      await send();
+      return true;
+    },
+    find: async () => isDone(await fetchUpcoming()) || undefined,
+    wasTried,
+  });
 };

@@ -1,5 +1,5 @@
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
-import { client, watched } from '@/state';
+import { client, sendOrFind, watched } from '@/state';
 
 import { readCheckIns } from '../moods/checkIns';
 import { CREATE_CHECK_IN_MUTATION, PAGINATED_CHECK_IN_SCORES_QUERY } from '../moods/documents';
@@ -21,7 +21,9 @@ const send = async ({ mood, feelings, note }: NewCheckIn) => {
     },
     refetchQueries: watched('getCheckInScores'),
   });
-  return data?.createCheckIn?.checkIn?.id;
+  const id = data?.createCheckIn?.checkIn?.id;
+  if (!id) throw new Error('The service has not said which check-in it made.');
+  return id;
 };
 
 const find = async ({ mood, note, begunAt }: NewCheckIn) => {
@@ -41,11 +43,6 @@ const find = async ({ mood, note, begunAt }: NewCheckIn) => {
   return latest.id;
 };
 
-/**
- * Returns the check-in's id. When the service's answer gets lost, it may have the check-in all the same, so this looks
- * there before it fails, and again before it sends the check-in a second time.
- */
-export const recordCheckIn = async (checkIn: NewCheckIn, isRetry: boolean) => {
-  const recorded = isRetry ? await find(checkIn) : undefined;
-  return recorded ?? (await send(checkIn).catch(() => undefined)) ?? (await find(checkIn));
-};
+/** Returns the check-in's id. */
+export const recordCheckIn = (checkIn: NewCheckIn, isRetry: boolean) =>
+  sendOrFind({ send: () => send(checkIn), find: () => find(checkIn), wasTried: isRetry });

@@ -2,7 +2,6 @@ import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { MOBILE_PADDING } from '@/design/ContentContainer';
 import { HeadingText } from '@/design/text';
@@ -11,6 +10,7 @@ import { useTheme } from '@/design/theme';
 import { BorderRadii, FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
+import { openHelpFolder } from '../openHelpFolder';
 import { WhenKnown } from '../WhenKnown';
 import { GET_HELP_RESOURCES } from './documents';
 
@@ -24,10 +24,7 @@ export const ResourcesView = ({ countryCode }: { countryCode: string | undefined
 
   const open = (id: string, title: string) => {
     track('help_landing_resource_clicked', { resourceId: id, resourceTitle: title, countryCode });
-    navigation.navigate(RouteName.App, {
-      screen: RouteName.HelpContentFolder,
-      params: { id, title, analyticsProps: { id, title } },
-    });
+    openHelpFolder(navigation, { id, title });
   };
 
   return (

@@ -2,7 +2,6 @@ import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { updateInteractionSession } from '@/app/tracking/serverside';
 import { trackServerside } from '@/app/tracking/trackServerside';
@@ -12,6 +11,7 @@ import { BodyText } from '@/design/text';
 import { TextLink } from '@/design/TextLink';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
+import { openHelpFolder } from '@/help';
 import { findUrgentFolder, UTILITIES_SCREEN_QUERY } from '@/help/core';
 import { Trans, useTranslation } from '@/localisation';
 import type { Properties } from '@/platform/contract';
@@ -31,18 +31,12 @@ export const CrisisHelpDisclaimer = () => {
 
   const openUrgentHelp = () => {
     if (!navigation.isFocused()) return;
-    if (!folder) {
-      navigation.navigate(RouteName.App, { screen: RouteName.Help });
-      return;
+    if (folder) {
+      const title = folder.title ?? '';
+      track('help-resource-opened', { resourceCardTitle: title, source: 'category-score-screen' });
+      void reportToService({ title, contentId: folder.id });
     }
-    const { id } = folder;
-    const title = folder.title ?? '';
-    track('help-resource-opened', { resourceCardTitle: title, source: 'category-score-screen' });
-    void reportToService({ title, contentId: id });
-    navigation.navigate(RouteName.App, {
-      screen: RouteName.HelpContentFolder,
-      params: { id, title, analyticsProps: { id, title } },
-    });
+    openHelpFolder(navigation, folder);
   };
 
   return (

@@ -1,7 +1,7 @@
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
 import { SCORE_SCREEN_QUERY } from '@/Services/Track/Wellbeing';
-import { client } from '@/state';
+import { client, sendOrFind } from '@/state';
 
 import { hasCompletedIndexRecently } from '../rules';
 import { SUBMIT_MUTATION } from './documents';
@@ -36,19 +36,14 @@ const findTodaysScore = async () => {
   return latest?.date && hasCompletedIndexRecently(latest.date, 1) ? latest : undefined;
 };
 
-/**
- * Hands in the answers for a score. When the service's answer gets lost, it may have them all the same, so this looks
- * there before it fails, and again before it sends them a second time.
- */
-export const submitQuestionnaire = async (questionnaire: CompletedQuestionnaire, isRetry: boolean) => {
-  const saved = isRetry ? await findTodaysScore() : undefined;
-  if (saved) return saved;
-  try {
-    return await send(questionnaire);
-  } catch (error) {
-    logGraphQLErrorExceptExcluded(error);
-    const score = await findTodaysScore();
-    if (!score) throw error;
-    return score;
-  }
-};
+/** Hands in the answers for a score. */
+export const submitQuestionnaire = (questionnaire: CompletedQuestionnaire, isRetry: boolean) =>
+  sendOrFind({
+    send: () =>
+      send(questionnaire).catch((error: unknown) => {
+        logGraphQLErrorExceptExcluded(error);
+        throw error;
+      }),
+    find: findTodaysScore,
+    wasTried: isRetry,
+  });
