@@ -8,6 +8,7 @@ import { DynamicHeader, WaveHeader } from '@/Common/headers';
 import { CONTENT_CARD_MARGIN_LANDSCAPE_TABLET } from '@/design/loaders';
 import { useRespondToMinDimension, useWindow } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
+import { useDeferredCells } from '@/design/useDeferredCells';
 import { useTranslation } from '@/localisation';
 
 import { useCardColumns } from '../cards/useCardColumns';
@@ -26,6 +27,8 @@ interface CategoryPageProps {
   backHandler: (() => void) | undefined;
 }
 
+const FIRST_ROWS = 4;
+
 const getRows = (content: readonly ExploreContent[], columns: number) =>
   Array.from({ length: Math.ceil(content.length / columns) }, (_, row) =>
     content.slice(row * columns, (row + 1) * columns),
@@ -38,6 +41,7 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
   const { width, height } = useWindow();
   const isPortrait = height > width;
   const columns = useCardColumns();
+  const Cell = useDeferredCells({ first: FIRST_ROWS, height: 280 });
   const marginHorizontal = useRespondToMinDimension(isPortrait ? 8 : 30, {
     S: isPortrait ? 12 : CONTENT_CARD_MARGIN_LANDSCAPE_TABLET,
   });
@@ -74,6 +78,7 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
     <SafeAreaView edges={['top', 'left', 'right']} style={[styles.page, { backgroundColor: background.secondary }]}>
       <DynamicHeader animatedHeaderValue={offset} title={title} />
       <Animated.FlatList
+        CellRendererComponent={Cell}
         ListHeaderComponent={
           <>
             <View style={{ backgroundColor: background.secondary }}>
@@ -100,10 +105,8 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
         ListHeaderComponentStyle={styles.header}
         contentContainerStyle={styles.list}
         data={rows}
-        initialNumToRender={4}
+        initialNumToRender={FIRST_ROWS}
         keyExtractor={([first]) => first?.id ?? ''}
-        // A row takes about as long to draw as a frame may.
-        maxToRenderPerBatch={1}
         onScroll={onScroll}
         renderItem={renderItem}
         scrollEventThrottle={16}

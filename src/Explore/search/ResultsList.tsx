@@ -2,6 +2,7 @@ import { memo, useCallback } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Alert } from '@/design/Alert';
+import { useDeferredCells } from '@/design/useDeferredCells';
 import { device } from '@/platform/device';
 import { ShortCard } from '@/Shorts';
 
@@ -50,6 +51,7 @@ interface ResultsListProps extends OpenHits {
 }
 
 export const ResultsList = ({ hits, hasNextPage, onLoadMore, assetToken, onOpen }: ResultsListProps) => {
+  const Cell = useDeferredCells({ first: PAGINATION_LIMIT, height: 96 });
   const renderItem = useCallback(
     ({ item: { node, rank }, index }: { item: Hit; index: number }) => (
       <View style={styles.row}>
@@ -61,6 +63,7 @@ export const ResultsList = ({ hits, hasNextPage, onLoadMore, assetToken, onOpen 
 
   return (
     <FlatList
+      CellRendererComponent={Cell}
       contentContainerStyle={styles.list}
       data={hits}
       initialNumToRender={PAGINATION_LIMIT}
@@ -68,13 +71,11 @@ export const ResultsList = ({ hits, hasNextPage, onLoadMore, assetToken, onOpen 
       keyboardDismissMode="on-drag"
       // Else the first tap would only hide the keyboard.
       keyboardShouldPersistTaps="handled"
-      // More at once would hold up the scrolling.
-      maxToRenderPerBatch={1}
       onEndReached={() => hasNextPage && onLoadMore()}
       onEndReachedThreshold={0.4}
       onTouchStart={device.dismissKeyboard}
       renderItem={renderItem}
-      windowSize={7}
+      windowSize={5}
     />
   );
 };

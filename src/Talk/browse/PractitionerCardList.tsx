@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { DataStates } from '@/Common/DataStates';
 import LoadingIndicator from '@/design/Loading';
 import { useRespondToMinWidth } from '@/design/responsive';
+import { useDeferredCells } from '@/design/useDeferredCells';
 
 import type { Practitioner } from '../gateway/records';
 import { ListHeader } from './ListHeader';
@@ -26,10 +27,12 @@ export const PractitionerCardList = () => {
 
   // A photo as wide as a tablet would show no more than a nose.
   const columns = useRespondToMinWidth(1, { S: 2 });
+  const Cell = useDeferredCells({ first: PRACTITIONER_LOAD_COUNT, height: 450 });
 
   return (
     <DataStates {...states}>
       <FlatList
+        CellRendererComponent={Cell}
         columnWrapperStyle={columns > 1 && styles.row}
         contentContainerStyle={styles.list}
         data={practitioners}
@@ -42,8 +45,6 @@ export const PractitionerCardList = () => {
           <View style={(loading || hasNextPage) && styles.footer}>{loading && <LoadingIndicator size="small" />}</View>
         }
         ListHeaderComponent={header}
-        // More at once would hold up the scrolling.
-        maxToRenderPerBatch={1}
         numColumns={columns}
         onEndReached={() => hasNextPage && !loading && void loadMore()}
         onEndReachedThreshold={0.2}

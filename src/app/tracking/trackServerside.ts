@@ -1,8 +1,7 @@
 import { logException } from '@/app/logging';
 import type { Properties } from '@/platform/contract';
-import { client } from '@/state';
 
-import { getSentAtTimestamp, LOG_EVENT_MUTATION } from './serverside';
+import { getSentAtTimestamp, logEvent } from './serverside';
 
 interface ServerEvent {
   /** In capitals, with underscores. */
@@ -11,16 +10,11 @@ interface ServerEvent {
   brazeProperties?: Properties;
 }
 
-/** Writes to the service's own log of events. Never fails. */
+/** Writes to the service's own log of events, with the time. Never fails. */
 export const trackServerside = async ({ eventName, eventProperties, brazeProperties }: ServerEvent): Promise<void> => {
-  const input = {
+  await logEvent({
     eventName,
     eventProperties: { ...eventProperties, clientSentAtUtcTimestamp: getSentAtTimestamp() },
     ...(brazeProperties && { brazeProperties }),
-  };
-  try {
-    await client.mutate({ mutation: LOG_EVENT_MUTATION, variables: { input } });
-  } catch (error) {
-    logException(error);
-  }
+  }).catch(logException);
 };

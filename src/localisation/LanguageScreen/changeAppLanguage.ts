@@ -5,7 +5,7 @@ import { logException } from '@/app/logging';
 import { navigationRef } from '@/app/navigation/NavigationService';
 import { AccountRouteName, RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
-import { LOG_EVENT_MUTATION } from '@/app/tracking/serverside';
+import { logEvent } from '@/app/tracking/serverside';
 import { createLive } from '@/platform/live';
 import { clearCachedQueries } from '@/Services/clearCachedQueries';
 import { client } from '@/state';
@@ -15,12 +15,11 @@ import { updateDbUserLocaleIfNeeded } from '../userLocale';
 
 const tellService = (newLanguage: string) => {
   const properties = { newLanguage };
-  const input = {
+  return logEvent({
     eventName: 'SETTINGS_IN_APP_LANGUAGE_CHANGED',
     eventProperties: properties,
     brazeProperties: properties,
-  };
-  return client.mutate({ mutation: LOG_EVENT_MUTATION, variables: { input } });
+  });
 };
 
 /** Waits for all, also when one fails: the others would go on while everything is put back. */

@@ -5,9 +5,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { logException } from '@/app/logging';
 import { WellbeingRouteNames } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
-import { LOG_EVENT_MUTATION, updateInteractionSession } from '@/app/tracking/serverside';
+import { logEvent, updateInteractionSession } from '@/app/tracking/serverside';
 import { device } from '@/platform/device';
-import { client } from '@/state';
 
 import type { Question } from './questions';
 import type { QuestionnaireParamList, Response } from './routes';
@@ -18,10 +17,7 @@ const NEXT_STEP_DELAY = 500;
 /** This event takes no properties, not even the time that others have. */
 const reportStart = async () => {
   await updateInteractionSession();
-  await client.mutate({
-    mutation: LOG_EVENT_MUTATION,
-    variables: { input: { eventName: 'WELLBEING_TRACKER_STARTED' } },
-  });
+  await logEvent({ eventName: 'WELLBEING_TRACKER_STARTED' });
 };
 
 /** One run through the questions, from the first to the screen on which the answers are handed in. */

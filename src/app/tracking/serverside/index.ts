@@ -1,3 +1,3 @@
-export { LOG_EVENT_MUTATION } from './logEventMutation';
+export { logEvent } from './logEvent';
 export { getSentAtTimestamp, getTimezoneOffset } from './timestamps';
 export { updateInteractionSession } from './updateInteractionSession';
