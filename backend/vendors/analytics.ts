@@ -1,18 +1,26 @@
 import { readJson, sendJson, type Service } from '../http';
+import { inEachWorld } from '../world';
 
 interface Batch {
   events?: {
     event_type: string;
+    insert_id: string;
     event_properties?: Record<string, unknown>;
     user_properties?: Record<string, Record<string, unknown>>;
     user_id?: string;
   }[];
 }
 
+const getKnownIds = inEachWorld(() => new Set<string>());
+
 /** Takes what the analytics client sends and writes it down in the journal's own words. */
 export const analytics: Service = async (world, request, response) => {
   const { events = [] } = await readJson<Batch>(request);
-  for (const { event_type, event_properties = {}, user_properties = {}, user_id = '' } of events) {
+  const knownIds = getKnownIds(world);
+  for (const { event_type, insert_id, event_properties = {}, user_properties = {}, user_id = '' } of events) {
+    // Whoever leaves before the answer came sends it again.
+    if (knownIds.has(insert_id)) continue;
+    knownIds.add(insert_id);
     world.journal.push(
       event_type === '$identify'
         ? { kind: 'person', id: user_id, traits: { ...user_properties.$set } }

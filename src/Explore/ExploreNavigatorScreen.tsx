@@ -1,3 +1,4 @@
+import { drawLater } from '@/app/navigation/drawLater';
 import { ExploreRouteName } from '@/app/navigation/routeNames';
 import { createNativeStackNavigator } from '@/app/navigation/stacks';
 import { renderBackButton } from '@/Common/BackButton';
@@ -13,18 +14,22 @@ import { YourCoursesNavigatorScreen } from './yourCourses/YourCoursesNavigatorSc
 
 const Stack = createNativeStackNavigator<ExploreParamList>();
 
+// Each finished segment of a course opens them anew, below the next one.
+const Landing = drawLater(ExploreScreen);
+const Category = drawLater(CategoryScreen);
+
 export const ExploreNavigatorScreen = () => {
   const { t } = useTranslation('courses');
 
   return (
     <Stack.Navigator initialRouteName={ExploreRouteName.Index} screenOptions={{ headerShown: false }}>
-      <Stack.Screen component={ExploreScreen} name={ExploreRouteName.Index} options={{ animation: 'fade' }} />
+      <Stack.Screen component={Landing} name={ExploreRouteName.Index} options={{ animation: 'fade' }} />
       <Stack.Screen
         component={SearchScreen}
         name={ExploreRouteName.Search}
         options={{ animation: 'fade', orientation: 'portrait' }}
       />
-      <Stack.Screen component={CategoryScreen} name={ExploreRouteName.Category} />
+      <Stack.Screen component={Category} name={ExploreRouteName.Category} />
       <Stack.Screen component={SeriesNavigatorScreen} name={ExploreRouteName.Series} />
       <Stack.Screen
         component={YourCoursesNavigatorScreen}
