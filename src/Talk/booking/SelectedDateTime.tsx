@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
-import { mapUserLocaleToShorthand, useTranslation } from '@/localisation';
+import { getUserLocale, mapUserLocaleToShorthand, useTranslation } from '@/localisation';
 
 interface SelectedDateTimeProps {
   /** Without one there is nothing to choose from. */
@@ -15,7 +15,9 @@ interface SelectedDateTimeProps {
 export const SelectedDateTime = ({ selectedDay, showTime = false }: SelectedDateTimeProps) => {
   const { t } = useTranslation('talk');
   const { colors, typography } = useTheme();
-  const pattern = showTime ? 'h:mm aaa, EEEE, MMMM d, yyyy' : 'EEEE, MMMM d, yyyy';
+  // Other languages put the parts of a date in an order of their own.
+  const [time, day] = getUserLocale().startsWith('en') ? ['h:mm aaa', 'EEEE, MMMM d, yyyy'] : ['p', 'PPPP'];
+  const pattern = showTime ? `${time}, ${day}` : day;
 
   return (
     <View style={styles.column}>

@@ -32,7 +32,7 @@ export const NeedHelpButton = () => {
   const content = (
     <>
       <NavHelp height={12} primaryColor={colors.text.primary} width={12} />
-      <BodyText color={colors.text.primary} sizes={[FontSizes.fontSize12]}>
+      <BodyText color={colors.text.primary} sizes={[FontSizes.fontSize12]} style={styles.text}>
         {t('need_help_card.title')}
       </BodyText>
     </>
@@ -58,6 +58,7 @@ export const NeedHelpButton = () => {
 };
 
 const styles = StyleSheet.create({
-  link: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 8 },
+  link: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 4, paddingVertical: 8 },
+  text: { flexShrink: 1 },
   unseen: { opacity: 0 },
 });

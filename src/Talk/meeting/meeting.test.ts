@@ -1,5 +1,5 @@
 import { QUORVEL_MEET_URL, TEVOLI_MEET_URL } from '@/env';
-import { i18n, translationsReady } from '@/localisation';
+import { changeLanguage, i18n, translationsReady } from '@/localisation';
 
 import { getMeetURL } from './getMeetURL';
 import { getDuration, getLocalDateFormat, isWithinADay, prepareEventTimestamps } from './sessionTimes';
@@ -40,6 +40,12 @@ test('times are those of the phone, and in the calendar those of everybody', () 
     startDate: '2024-02-05T14:30:00.000Z',
     endDate: '2024-02-05T14:20:00.000Z',
   });
+});
+
+test('a language writes the time of a session in its own order', async () => {
+  await changeLanguage('de-DE');
+  expect(getLocalDateFormat('2024-02-05T14:30:00')).toBe('Montag, 5. Februar 2024 um 14:30');
+  await changeLanguage('en-GB');
 });
 
 test('a session is within a day until it begins, and not with the 24th hour', () => {

@@ -6,19 +6,21 @@ import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import { parseJSON } from 'date-fns/parseJSON';
 
-import { mapUserLocaleToShorthand, type useTranslation } from '@/localisation';
+import { getUserLocale, mapUserLocaleToShorthand, type useTranslation } from '@/localisation';
 
 export type Translate = ReturnType<typeof useTranslation<'talk'>>['t'];
 
 type Timestamp = string | null | undefined;
 
-/** "Monday, 5 Feb, 2:30pm", as the clocks go where the phone is. Undefined for what isn't a date. */
+/**
+ * "Monday, 5 Feb, 2:30pm", as the clocks go where the phone is, and in other languages than English their own long form.
+ * Undefined for what isn't a date.
+ */
 export const getLocalDateFormat = (timestamp: Timestamp) => {
   const date = parseISO(timestamp ?? '');
   if (!isValid(date)) return undefined;
-  return format(date, 'iiii, d MMM, h:mmaaaa', { locale: mapUserLocaleToShorthand() })
-    .replace('a.m.', 'am')
-    .replace('p.m.', 'pm');
+  const pattern = getUserLocale().startsWith('en') ? 'iiii, d MMM, h:mmaaaa' : 'PPPPp';
+  return format(date, pattern, { locale: mapUserLocaleToShorthand() }).replace('a.m.', 'am').replace('p.m.', 'pm');
 };
 
 export const getDuration = (t: Translate, start: Timestamp, end: Timestamp) => {

@@ -40,8 +40,9 @@ export const CardHeading = ({ data, children }: CardHeadingProps) => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  texts: { flex: 1 },
+  // The control goes below when long words and large letters leave the texts no room.
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  texts: { flex: 1, minWidth: 140 },
   // As large as a fingertip, it reaches into the card's edge.
   control: { margin: -12 },
 });

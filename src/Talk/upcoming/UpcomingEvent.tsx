@@ -87,6 +87,6 @@ export const UpcomingEvent = ({ openUserLocationModal, ...card }: UpcomingEventP
 const styles = StyleSheet.create({
   ways: { columnGap: 16 },
   help: { paddingVertical: 14 },
-  browse: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 48, paddingHorizontal: 0 },
+  browse: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 4, minHeight: 48, paddingHorizontal: 0 },
   browseText: { flexShrink: 1 },
 });

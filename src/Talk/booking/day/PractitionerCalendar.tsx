@@ -59,7 +59,7 @@ export const PractitionerCalendar = ({ freeTimes, selectedDay, onSelectDay }: Pr
             lastPosition={lastPosition}
             onMove={move}
             position={position}
-            title={format(month, 'MMMM yyyy', { locale: mapUserLocaleToShorthand() })}
+            title={format(month, 'LLLL yyyy', { locale: mapUserLocaleToShorthand() })}
           />
           <WeekDays week={weeks[0]} />
           <View accessibilityRole="radiogroup">
