@@ -145,3 +145,28 @@ test('a consent that could not be saved is told', async ({ page, world, expected
   await consent(page);
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
 });
+
+test('the numbers of the support services can be called without a connection', async ({
+  page,
+  context,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED|Failed to fetch/);
+  await world.changePerson('person-maya', { supportCountryId: 'GB' });
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Call' }).click();
+  const service = page.getByRole('button', { name: 'Button to go to Talk to somebody now' });
+  await expect(service).toBeVisible();
+
+  await context.setOffline(true);
+  await service.click();
+  await page.getByRole('button', { name: 'Open contacts list' }).click();
+  await expect(page.getByRole('button', { name: 'Telephone number +44 20 7946 0142' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('tab', { name: 'Call' }).click();
+  await expect(service).toBeVisible();
+});

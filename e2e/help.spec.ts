@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { articles } from '../backend/features/help/articles';
 import { expect, test } from './journey';
 
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Call' }).click();
@@ -28,6 +29,21 @@ test('a number is dialled although the service has stopped answering', async ({
 
   await world.setFaults({ status: 503 });
   await page.getByRole('button', { name: 'Open contacts list' }).click();
+  await page.getByRole('button', { name: 'Telephone number +44 20 7946 0142' }).click();
+  await expect.poll(world.journal).toContainEqual(dialled('+44 20 7946 0142'));
+});
+
+test('numbers can be called although the services don’t come', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/503/, /tel:/);
+  await world.changePerson('person-maya', { supportCountryId: 'GB' });
+  await openSignedIn();
+  await world.setFaults({ operation: 'getHelpEAPServices', status: 503 });
+  await openTab(page);
   await page.getByRole('button', { name: 'Telephone number +44 20 7946 0142' }).click();
   await expect.poll(world.journal).toContainEqual(dialled('+44 20 7946 0142'));
 });
@@ -99,6 +115,38 @@ test('without support services there are folders, which come again after a failu
   await expect(page.getByRole('button', { expanded: true })).toHaveCount(1);
   await page.getByRole('button', { name: 'Go back' }).filter({ visible: true }).click();
   await expect(page.getByRole('button', { name: 'Money and home' })).toBeVisible();
+});
+
+test('an article that stands among folders opens in its place', async ({ page, world, openSignedIn }) => {
+  const [article] = articles;
+  await world.change({ helpArticles: [{ ...article!, parentId: 'help-life' }] });
+  await openSignedIn('person-hanna');
+  await page.goto('/help/help-life');
+  await page.getByRole('button', { name: article!.title }).click();
+  await expect(page.getByRole('button', { name: article!.title, expanded: true })).toBeVisible();
+});
+
+test('whoever has no support services is led to the menu, whose urgent help opens although the service stops', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/503/);
+  await openSignedIn('person-hanna');
+  await world.setFaults({ operation: 'UtilitiesScreenQuery', status: 503 });
+  await page.goto('/tevoli-help');
+  await expect(page.getByText('please call your local emergency services')).toBeVisible();
+  await world.setFaults();
+  const isFetched = page.waitForResponse((answer) => /help-urgent/.test(answer.request().postData() ?? ''));
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await isFetched;
+  await world.setFaults({ status: 503 });
+  await page.getByRole('button', { name: 'Urgent help' }).click();
+  await expect(page.getByText('Is somebody’s life in danger?')).toBeVisible();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.waitForURL('**/home');
 });
 
 test('whoever has support services is led there from the folders, and back past them', async ({

@@ -203,7 +203,7 @@ test('the coach has the whole screen, and the tabs are back after it', async ({ 
   await expect(page.getByRole('tab', { selected: true })).toHaveText('Home');
 });
 
-test('without a connection the tabs rest and Home is in front, also when what lay above it closes', async ({
+test('without a connection Home is in front beside the numbers to call, also when what lay above it closes', async ({
   page,
   context,
   world,
@@ -216,7 +216,7 @@ test('without a connection the tabs rest and Home is in front, also when what la
   await page.getByRole('tab', { name: 'Track' }).click();
   await context.setOffline(true);
   await expect(page.getByText('Hello, Maya')).toBeVisible();
-  await expect(page.getByRole('tab')).toHaveCount(0);
+  await expect(page.getByRole('tab')).toHaveText(['Home', 'Call']);
   await context.setOffline(false);
   await expect(page.getByRole('tab', { selected: true })).toHaveText('Home');
 

@@ -1,6 +1,11 @@
-import type { Person } from '../../content/people';
+import { randomUUID } from 'node:crypto';
+import { text } from 'node:stream/consumers';
+
+import { createPerson, type Person } from '../../content/people';
+import { sendPage } from '../../html';
+import type { Service } from '../../http';
 import type { World } from '../../world';
-import { getPerson } from '../core/session';
+import { findPerson, getPerson } from '../core/session';
 import type { Feature } from '../feature';
 
 interface Guest {
@@ -30,6 +35,39 @@ const getDeletionDate = (days: number) => new Date(Date.now() + days * DAY).toIS
 export const hasInviter = ({ guests, people }: World, { id }: Person) => {
   const inviterId = guests.find((guest) => guest.id === id)?.inviterId;
   return people.some((person) => person.id === inviterId);
+};
+
+const getGuestsOf = ({ guests }: World, { id }: Person) => guests.filter(({ inviterId }) => inviterId === id);
+
+const getInvitationToken = ({ id }: Person) => `invitation-of-${id}`;
+
+const FORM = `<form method="post">
+<label>First name<input name="firstName" required></label>
+<label>Last name<input name="lastName" required></label>
+<label>Email address<input name="email" type="email" required></label>
+<label>Password<input name="password" type="password" required></label>
+<button>Sign up</button></form>`;
+
+/** The organisation's web page that an invitation leads to. */
+const receiveInvited: Service = async (world, request, response) => {
+  const token = new URL(`http://localhost${request.url}`).searchParams.get('invite_token');
+  const inviter = world.people.find((person) => getInvitationToken(person) === token);
+  const show = (title: string, body: string) => sendPage(response, title, `<h1>${title}</h1>${body}`);
+  if (!inviter) return show('No such invitation', '<p>Ask for a new link.</p>');
+  if (getGuestsOf(world, inviter).length >= world.seatsForGuests) {
+    return show('All seats are taken', '<p>Ask whoever invited you to remove somebody first.</p>');
+  }
+  if (request.method !== 'POST') return show('Join Tevoli as a guest', FORM);
+
+  const form = new URLSearchParams(await text(request));
+  const read = (name: string) => form.get(name)?.trim() ?? '';
+  const { organisationId } = inviter;
+  const email = read('email');
+  if (findPerson(world, { email, groupId: organisationId })) return show('You have an account', '<p>Sign in.</p>');
+  const name = { id: `person-${randomUUID()}`, firstName: read('firstName'), lastName: read('lastName') };
+  world.people.push({ ...createPerson({ ...name, organisationId, email, password: read('password') }), userType: 2 });
+  world.guests.push({ ...name, inviterId: inviter.id, status: 'ACTIVATED', deletionAt: null });
+  return show('Welcome', '<p>You can sign in to the app now.</p>');
 };
 
 export const guests: Feature = {
@@ -79,10 +117,11 @@ export const guests: Feature = {
         if (person.userType !== 1) return null;
         return {
           entitlement: request.world.seatsForGuests,
-          invitees: request.world.guests.filter(({ inviterId }) => inviterId === person.id),
-          shareableTokenId: `invitation-of-${person.id}`,
+          invitees: getGuestsOf(request.world, person),
+          shareableTokenId: getInvitationToken(person),
         };
       },
     },
   },
+  paths: { '/signup': receiveInvited },
 };

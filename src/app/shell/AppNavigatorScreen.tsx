@@ -186,7 +186,12 @@ const AppNavigatorScreen = () => {
 
       <Stack.Group screenOptions={() => ({ ...headed, title: getHelpTitle() })}>
         <Stack.Screen component={HelpContentRootScreen} name={RouteName.Help} />
-        <Stack.Screen component={HelpContentScreen} name={RouteName.HelpContentFolder} />
+        <Stack.Screen
+          component={HelpContentScreen}
+          // A link in an article may lead to another folder.
+          getId={({ params }) => params.id}
+          name={RouteName.HelpContentFolder}
+        />
         <Stack.Screen component={TevoliHelpRootScreen} name={RouteName.TevoliHelp} />
         <Stack.Screen component={HelpEapServiceScreen} name={RouteName.HelpEapService} />
       </Stack.Group>

@@ -1,9 +1,9 @@
-type Help = ReactNavigation.RootParamList['Help'];
+type Series = ReactNavigation.RootParamList['Series'];
 
 // What counts here is checked by the compiler.
-test('a route that stands in two lists takes the parameters of either', () => {
-  const taken: Help[] = [undefined, { redirect: true }];
-  // @ts-expect-error -- neither of the two screens takes it
-  const refused: Help = { id: 'sleep' };
-  expect([...taken, refused]).toHaveLength(3);
+test('a route that stands in two lists takes its parameters from anywhere', () => {
+  const taken: Series = { screen: 'SingleSeries', params: { slug: 'sleep' } };
+  // @ts-expect-error -- neither of the two tabs takes it
+  const refused: Series = { screen: 'Search' };
+  expect([taken, refused]).toHaveLength(2);
 });

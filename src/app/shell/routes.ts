@@ -4,7 +4,7 @@ import type { AccountAppParamList } from '@/account/routes';
 import type { AssistantAppParamList, AssistantParamList } from '@/Assistant/routes';
 import type { ExploreParamList } from '@/Explore/routes';
 import type { GalleryParams } from '@/gallery/GalleryScreen';
-import type { HelpAppParamList, SupportServicesParams } from '@/help/routes';
+import type { HelpAppParamList } from '@/help/routes';
 import type { HomeAppParamList, HomeParamList } from '@/Home/routes';
 import type { AuthParamList } from '@/LoggedOut/routes';
 import type { SSOHomeParams } from '@/Login/SSOHomeScreen';
@@ -19,7 +19,7 @@ export type TabParamList = {
   TalkNavigator: NavigatorScreenParams<TalkParamList> | undefined;
   Explore: NavigatorScreenParams<ExploreParamList> | undefined;
   Track: NavigatorScreenParams<TrackParamList> | undefined;
-  Help: SupportServicesParams;
+  Help: undefined;
 };
 
 interface TabBarParams {

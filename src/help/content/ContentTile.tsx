@@ -18,13 +18,13 @@ interface Props {
 export const ContentTile = ({ title, summary, category, onPress }: Props) => {
   const { id, colors, typography } = useTheme();
   const { background, border, boxShadow, staticPalette, text } = colors;
-  const titleColors: Readonly<Record<string, string | undefined>> = {
+  const titleColors = new Map<string | null | undefined, string>([
     // Plum can't be read on a dark tile.
-    [HelpCategory.Internal]: id === ThemeType.DARK_THEME ? staticPalette.purple.purple500 : staticPalette.plum,
-    [HelpCategory.Urgent]: staticPalette.redish,
-    [HelpCategory.General]: staticPalette.topaz,
-    [HelpCategory.Tevoli]: staticPalette.bluish,
-  };
+    [HelpCategory.Internal, id === ThemeType.DARK_THEME ? staticPalette.purple.purple500 : staticPalette.plum],
+    [HelpCategory.Urgent, staticPalette.redish],
+    [HelpCategory.General, staticPalette.topaz],
+    [HelpCategory.Tevoli, staticPalette.bluish],
+  ]);
 
   return (
     <Touchable
@@ -36,7 +36,7 @@ export const ContentTile = ({ title, summary, category, onPress }: Props) => {
       <View style={[styles.panel, { backgroundColor: background.secondary, borderColor: border.secondary }]}>
         <BodyText
           align="center"
-          color={titleColors[category ?? ''] ?? text.link}
+          color={titleColors.get(category) ?? text.link}
           sizes={[FontSizes.fontSize24]}
           style={styles.title}
           weight={typography.fontWeights.medium}

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
-import { contentContainerStyle } from '@/design/ContentContainer';
+import { contentContainerStyle, formStyle } from '@/design/ContentContainer';
 
 import { reportHelpResource } from '../reportHelpResource';
 import { ContentTile } from './ContentTile';
@@ -49,5 +49,5 @@ export const HelpCategoryView = ({ items }: { items: readonly Node[] }) => {
 
 const styles = StyleSheet.create({
   gap: { height: 16 },
-  list: { ...contentContainerStyle, paddingVertical: 20 },
+  list: { ...contentContainerStyle, ...formStyle, paddingVertical: 20 },
 });

@@ -3,8 +3,6 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { OfflineErrorView } from '@/Common/offline';
-
 import type { HelpAppParamList } from '../routes';
 import { WhenKnown } from '../WhenKnown';
 import { HELP_CONTENT_NODE_QUERY } from './documents';
@@ -26,8 +24,8 @@ const HelpNode = ({ id, expandContentId }: Props) => {
   const folder = node?.__typename === 'ContentFolder' ? node : undefined;
   const items = (folder?.items ?? []).filter((item) => item !== null);
   return (
-    <WhenKnown answer={answer} isKnown={Boolean(node)} offline={<OfflineErrorView />}>
-      {folder && items[0]?.__typename === 'ContentItem' ? (
+    <WhenKnown answer={answer} fillsScreen isKnown={Boolean(node)}>
+      {folder && (expandContentId || items[0]?.__typename === 'ContentItem') ? (
         <HelpItemView expandContentId={expandContentId} folder={folder} />
       ) : (
         <HelpCategoryView items={items} />

@@ -1,27 +1,34 @@
 import { useQuery } from '@apollo/client/react';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, LayoutAnimation, StyleSheet, View } from 'react-native';
 
-import { contentContainerStyle } from '@/design/ContentContainer';
+import { contentContainerStyle, formStyle } from '@/design/ContentContainer';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 
 import { reportHelpResource } from '../reportHelpResource';
+import type { HelpAppParamList } from '../routes';
 import { HELP_ASSET_TOKEN_QUERY } from './documents';
 import { HelpContentItem } from './HelpContentItem';
 import { HelpDisclaimer } from './HelpDisclaimer';
 import { HelpHTML } from './HelpHTML';
 import type { HelpFolder } from './nodes';
 
+/** Leaves out the title where the header has it already. */
 const Heading = ({ title, description, summary }: Pick<HelpFolder, 'title' | 'description' | 'summary'>) => {
   const { colors, typography } = useTheme();
+  const isTitled = useRoute<RouteProp<HelpAppParamList, 'HelpContentFolder'>>().params.title === title;
+  if (isTitled && !description && !summary) return null;
 
   return (
     <View style={[styles.heading, { borderColor: colors.border.secondary }]}>
-      <BodyText color={colors.text.primary} sizes={[FontSizes.fontSize24]} weight={typography.fontWeights.bold}>
-        {title}
-      </BodyText>
+      {!isTitled && (
+        <BodyText color={colors.text.primary} sizes={[FontSizes.fontSize24]} weight={typography.fontWeights.bold}>
+          {title}
+        </BodyText>
+      )}
       {description ? (
         <HelpHTML html={description} />
       ) : (
@@ -60,7 +67,7 @@ export const HelpItemView = ({ folder, expandContentId }: Props) => {
     <FlatList
       ListFooterComponent={HelpDisclaimer}
       ListHeaderComponent={<Heading {...folder} />}
-      contentContainerStyle={contentContainerStyle}
+      contentContainerStyle={styles.list}
       data={articles}
       extraData={openIds}
       keyExtractor={({ id }) => id}
@@ -77,5 +84,6 @@ export const HelpItemView = ({ folder, expandContentId }: Props) => {
 };
 
 const styles = StyleSheet.create({
+  list: { ...contentContainerStyle, ...formStyle },
   heading: { gap: 12, minHeight: 45, paddingVertical: 20, borderBottomWidth: 1 },
 });

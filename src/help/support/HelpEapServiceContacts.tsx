@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { formStyle } from '@/design/ContentContainer';
 import { Close } from '@/design/icons';
 import { IconButton } from '@/design/pressables';
-import { BodyText, HeadingText } from '@/design/text';
+import { HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { TransparentModal } from '@/design/TransparentModal';
@@ -13,8 +13,7 @@ import { useTranslation } from '@/localisation';
 
 import type { HelpAppParamList } from '../routes';
 import { WhenKnown } from '../WhenKnown';
-import { callNumber } from './callNumber';
-import { ContactNumberCTA } from './ContactNumberCTA';
+import { ContactNumbers } from './ContactNumbers';
 import { GET_COUNTRY_CONTACT } from './documents';
 import { getNumbers } from './useSupportServices';
 
@@ -44,19 +43,7 @@ export const HelpEapServiceContacts = () => {
           </IconButton>
         </View>
         <WhenKnown answer={answer} isKnown={Boolean(numbers)}>
-          <View style={styles.numbers}>
-            {numbers?.map(({ id, label, contactNumber }) => (
-              <View key={id} style={styles.number}>
-                <BodyText color={colors.text.primary} sizes={[FontSizes.fontSize18]}>
-                  {label}
-                </BodyText>
-                <ContactNumberCTA
-                  contactNumber={contactNumber}
-                  onPress={() => callNumber(contactNumber, { serviceId, serviceName, countryCode })}
-                />
-              </View>
-            ))}
-          </View>
+          {numbers && <ContactNumbers numbers={numbers} service={{ serviceId, serviceName, countryCode }} />}
         </WhenKnown>
       </View>
     </TransparentModal>
@@ -68,6 +55,4 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 20 },
   title: { flexShrink: 1 },
   close: { marginRight: -10 },
-  numbers: { gap: 24 },
-  number: { gap: 8 },
 });

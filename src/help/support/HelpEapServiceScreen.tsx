@@ -7,7 +7,7 @@ import { track } from '@/app/tracking';
 import { updateInteractionSession } from '@/app/tracking/serverside';
 import { trackServerside } from '@/app/tracking/trackServerside';
 import { withStoredSubdomain } from '@/Common/withStoredSubdomain';
-import PaddedContentContainer, { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
+import PaddedContentContainer, { formStyle } from '@/design/ContentContainer';
 import { BodyText, HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
@@ -63,28 +63,27 @@ export const HelpEapServiceScreen = withStoredSubdomain(({ subdomain }) => {
       <ScrollView contentContainerStyle={styles.page}>
         {(service || numbers) && (
           <View style={[styles.head, { borderColor: colors.border.secondary }]}>
-            {service && (
-              <HeadingText align="center" sizes={[FontSizes.fontSize20]} weight={typography.fontWeights.semiBold}>
-                {serviceName}
-              </HeadingText>
-            )}
-            {numbers && subdomain && (
-              <BodyText align="center" sizes={[FontSizes.fontSize14]}>
-                {t('eap_service.header.subtitle', { companyName: subdomain })}
-              </BodyText>
-            )}
-            {numbers && (
-              <View style={formStyle}>
-                {onlyNumber ? (
+            <PaddedContentContainer style={styles.headings}>
+              {service && (
+                <HeadingText align="center" sizes={[FontSizes.fontSize20]} weight={typography.fontWeights.semiBold}>
+                  {serviceName}
+                </HeadingText>
+              )}
+              {numbers && subdomain && (
+                <BodyText align="center" sizes={[FontSizes.fontSize14]}>
+                  {t('eap_service.header.subtitle', { companyName: subdomain })}
+                </BodyText>
+              )}
+              {numbers &&
+                (onlyNumber ? (
                   <ContactNumberCTA
                     contactNumber={onlyNumber}
                     onPress={() => callNumber(onlyNumber, { serviceId, serviceName, countryCode })}
                   />
                 ) : (
                   <ContactNumberCTA onPress={openNumbers} />
-                )}
-              </View>
-            )}
+                ))}
+            </PaddedContentContainer>
           </View>
         )}
         <PaddedContentContainer fillParent style={styles.description}>
@@ -100,6 +99,7 @@ export const HelpEapServiceScreen = withStoredSubdomain(({ subdomain }) => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { flexGrow: 1 },
-  head: { alignItems: 'center', gap: 20, borderBottomWidth: 1, padding: MOBILE_PADDING },
-  description: { gap: 24, paddingVertical: 24 },
+  head: { borderBottomWidth: 1 },
+  headings: { ...formStyle, gap: 20, paddingVertical: 20 },
+  description: { ...formStyle, gap: 24, paddingVertical: 24 },
 });

@@ -39,5 +39,5 @@ export const HelpHeader = ({ countryCode, eapDisplayName, onClickCountryPicker }
 };
 
 const styles = StyleSheet.create({
-  header: { alignItems: 'center', paddingVertical: 24, paddingHorizontal: MOBILE_PADDING },
+  header: { alignItems: 'center', paddingBottom: 24, paddingHorizontal: MOBILE_PADDING },
 });

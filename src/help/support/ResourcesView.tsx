@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { track } from '@/app/tracking';
-import { MOBILE_PADDING } from '@/design/ContentContainer';
 import { HeadingText } from '@/design/text';
 import { TextLink } from '@/design/TextLink';
 import { useTheme } from '@/design/theme';
@@ -58,7 +57,6 @@ export const ResourcesView = ({ countryCode }: { countryCode: string | undefined
 const styles = StyleSheet.create({
   box: {
     marginVertical: 40,
-    marginHorizontal: MOBILE_PADDING,
     borderWidth: 1,
     borderRadius: BorderRadii.radius20,
     paddingVertical: 40,

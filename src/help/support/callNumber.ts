@@ -3,8 +3,9 @@ import { track } from '@/app/tracking';
 import { links } from '@/platform/links';
 
 export interface CalledService {
-  serviceId: string;
-  serviceName: string;
+  /** Missing with a number that is known by itself. */
+  serviceId?: string;
+  serviceName?: string;
   countryCode: string | undefined;
 }
 

@@ -59,3 +59,4 @@ export const getNumbers = (contact: Contact) =>
   contact?.contactDetails?.flatMap((detail) =>
     detail?.contactNumber ? [{ ...detail, contactNumber: detail.contactNumber }] : [],
   );
+export type ContactNumber = NonNullable<ReturnType<typeof getNumbers>>[number];

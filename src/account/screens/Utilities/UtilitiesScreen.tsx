@@ -10,6 +10,7 @@ import { track } from '@/app/tracking';
 import { Button, ButtonVariant } from '@/design/Button';
 import { Phone } from '@/design/icons';
 import Menu from '@/design/Menu';
+import { useUrgentHelp, WhenKnown } from '@/help';
 import { UTILITIES_SCREEN_QUERY } from '@/help/core';
 import { useTranslation } from '@/localisation';
 import { settingsPages } from '@/platform/settingsPages';
@@ -34,7 +35,9 @@ export const UtilitiesScreen = () => {
   const showsLanguages = useFeatureFlag('show-in-app-language-picker-mobile');
   const hasInvitations = useFeatureFlag('plus-one');
   const { logOut, loading } = useLogOut();
-  const { user, helpContentRoot } = useQuery(UTILITIES_SCREEN_QUERY).data ?? {};
+  const answer = useQuery(UTILITIES_SCREEN_QUERY);
+  const { user, helpContentRoot } = answer.data ?? {};
+  useUrgentHelp(tevoliHelp ? null : helpContentRoot);
 
   const title = user?.firstName ? `${user.firstName} ${user.lastName ?? ''}` : '';
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
@@ -72,7 +75,11 @@ export const UtilitiesScreen = () => {
           title={t('utilities_screen.help_menu.title')}
         />
       )}
-      {!tevoliHelp && helpFolders.length > 0 && <HelpMenu items={helpFolders} />}
+      {!tevoliHelp && (
+        <WhenKnown answer={answer} isKnown={Boolean(answer.data)}>
+          {helpFolders.length > 0 && <HelpMenu items={helpFolders} />}
+        </WhenKnown>
+      )}
       <Menu
         items={[
           {

@@ -12,6 +12,9 @@ import { FontSizes } from '@/design/tokens';
 import { device } from '@/platform/device';
 import { network } from '@/platform/network';
 
+/** Without a connection these still have something: the downloads, and whom to call. */
+const offlineTabs: readonly string[] = [RouteName.Home, RouteName.Help];
+
 /** Five names fit beside each other on the smallest phones, in all offered languages too. */
 const labelSizes = [FontSizes.fontSize12, FontSizes.fontSize14];
 
@@ -25,16 +28,20 @@ export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarP
   const { isConnected } = useSyncExternalStore(network.onChange, network.current);
   const keyboardHeight = useSyncExternalStore(device.keyboardHeight.onChange, device.keyboardHeight.current);
   const focusedRoute = state.routes[state.index];
+  const isOffline = isConnected === false;
+  const isCalling = focusedRoute?.name === RouteName.Help;
+  const tabs = state.routes.filter(({ name }) => !isOffline || offlineTabs.includes(name));
   const isLow = width >= height;
 
   useEffect(() => {
-    // Home has the downloads, and from another tab there would be no way. A jump leaves open what lies above the tabs.
-    if (isConnected === false) {
+    // From another tab there would be no way. A jump leaves open what lies above the tabs.
+    if (isOffline && !isCalling) {
       navigation.dispatch(TabActions.jumpTo(RouteName.Home, { screen: HomeRouteName.Index }));
     }
-  }, [navigation, isConnected]);
+  }, [navigation, isOffline, isCalling]);
 
-  if (!isConnected || keyboardHeight > 0 || focusedRoute?.name === RouteName.AssistantNavigator) return null;
+  const isHidden = isConnected === null || tabs.length === 1 || focusedRoute?.name === RouteName.AssistantNavigator;
+  if (isHidden || keyboardHeight > 0) return null;
 
   return (
     <View
@@ -51,7 +58,7 @@ export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarP
         },
       ]}
     >
-      {state.routes.map((route) => {
+      {tabs.map((route) => {
         const { title = '', tabBarIcon } = descriptors[route.key]?.options ?? {};
         const focused = route === focusedRoute;
         const color = focused ? colors.text.primary : colors.text.secondary;

@@ -1,0 +1,38 @@
+import { type Journey, watchScreens } from './watchScreens';
+
+const openMembers = async ({ page, openSignedIn }: Journey) => {
+  await openSignedIn();
+  await page.goto('/send-an-invite');
+  await page.getByRole('button', { name: 'Invite a loved one' }).click();
+};
+
+watchScreens({
+  'Invite a colleague': async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await page.goto('/send-an-invite');
+  },
+  'Share this link to help a colleague': async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await page.goto('/invite-a-colleague');
+  },
+  '1 seat available': openMembers,
+  'All seats used': async (journey) => {
+    const guest = {
+      inviterId: 'person-maya',
+      firstName: 'Maximiliana-Theodora',
+      lastName: 'von Hohenberg-Featherstonehaugh',
+    };
+    const deletionAt = new Date(Date.now() + 3 * 24 * 60 * 60 * 1000).toISOString();
+    await journey.world.change({
+      guests: [
+        { ...guest, id: 'removed', status: 'REVOKED', deletionAt },
+        ...['one', 'two', 'three'].map((id) => ({ ...guest, id, status: 'ACTIVATED' as const, deletionAt: null })),
+      ],
+    });
+    await openMembers(journey);
+  },
+  'Remove Wren?': async (journey) => {
+    await openMembers(journey);
+    await journey.page.getByRole('button', { name: 'Remove Wren?' }).click();
+  },
+});

@@ -1,0 +1,67 @@
+import { useHeaderHeight } from '@react-navigation/elements';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Circle, Path, Svg } from 'react-native-svg';
+
+import { FocusAwareStatusBar } from '@/app/navigation/FocusAwareStatusBar';
+import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
+import { defaultDarkTheme, ThemeProvider, useTheme } from '@/design/theme';
+import { ThemeType } from '@/design/tokens';
+
+/** The header's words stand in the sky, in the colours of the theme. */
+const skies = {
+  [ThemeType.LIGHT_THEME]: { sky: '#dcefe6', glow: '#fff4e3', hill: '#7fb5a5' },
+  [ThemeType.DARK_THEME]: { sky: '#152b2e', glow: '#2b5f61', hill: '#1b5157' },
+};
+
+/** Carries white words in both themes. */
+const GROUND = '#0c3b40';
+
+interface Props {
+  /** Stands on the ground, whose edge lies around 300, in a frame 390 wide and 330 high. */
+  picture: ReactNode;
+  children: ReactNode;
+}
+
+/** A picture that fills the screen. Its ground is as high as the words and buttons on it. */
+export const InvitationPage = ({ picture, children }: Props) => {
+  const { sky, glow, hill } = skies[useTheme().id];
+
+  return (
+    <View style={[styles.screen, { backgroundColor: sky, paddingTop: useHeaderHeight() }]}>
+      <FocusAwareStatusBar backgroundColor="transparent" translucent />
+      <ScrollView contentContainerStyle={styles.page}>
+        <View aria-hidden style={styles.picture}>
+          <Svg
+            fill="none"
+            height="100%"
+            preserveAspectRatio="xMidYMax meet"
+            style={StyleSheet.absoluteFill}
+            viewBox="0 0 390 330"
+            width="100%"
+          >
+            <Circle cx={195} cy={200} fill={glow} fillOpacity={0.5} r={190} />
+            <Circle cx={195} cy={200} fill={glow} fillOpacity={0.6} r={130} />
+            <Path d="M-5000 262H0C70 210 150 206 222 240S340 280 390 234H5000V330H-5000Z" fill={hill} />
+            {picture}
+            <Path d="M-5000 304H0C90 268 200 276 270 298S360 318 390 304H5000V331H-5000Z" fill={GROUND} />
+          </Svg>
+        </View>
+        <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.ground}>
+          <ThemeProvider theme={defaultDarkTheme}>
+            <View style={[formStyle, styles.words]}>{children}</View>
+          </ThemeProvider>
+        </SafeAreaView>
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { flexGrow: 1 },
+  picture: { flex: 1, minHeight: 110 },
+  ground: { backgroundColor: GROUND },
+  words: { gap: 12, paddingTop: 8, paddingBottom: 32, paddingHorizontal: MOBILE_PADDING },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+
+import { CircularMinus } from '@/design/icons';
+import { IconButton } from '@/design/pressables';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+
+import { countDaysLeft, type Member } from './members';
+
+interface Props {
+  member: Member;
+  isLast: boolean;
+  onRevoke: () => void;
+}
+
+const sizes = [FontSizes.fontSize16];
+
+export const MemberRow = ({ member, isLast, onRevoke }: Props) => {
+  const { t } = useTranslation('invite_a_loved_one');
+  const { border, text } = useTheme().colors;
+  const { firstName, lastName, status, deletionAt } = member;
+  const isRevoked = status === 'REVOKED';
+
+  return (
+    <View
+      style={[
+        styles.row,
+        isRevoked && styles.revoked,
+        !isLast && { borderBottomWidth: 1, borderColor: border.secondary },
+      ]}
+    >
+      <BodyText color={isRevoked ? text.disabled : text.primary} sizes={sizes} style={styles.name}>
+        {`${firstName ?? ''} ${lastName ?? ''}`.trim()}
+      </BodyText>
+      {isRevoked && deletionAt && (
+        <BodyText color={text.disabled} sizes={sizes}>
+          {t('overview_screen.members.remaining_days', { count: countDaysLeft(deletionAt) })}
+        </BodyText>
+      )}
+      {!isRevoked && (
+        <IconButton
+          accessibilityLabel={t('revoke_modal.confirm_state.title', { firstName: firstName ?? '' })}
+          onPress={onRevoke}
+          style={styles.revoke}
+        >
+          <CircularMinus height={24} primaryColor={text.primary} width={24} />
+        </IconButton>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: 12, minHeight: 56, paddingVertical: 6 },
+  // The days go below a long name.
+  revoked: { flexWrap: 'wrap', alignContent: 'center' },
+  name: { flexGrow: 1, flexShrink: 1 },
+  // The icon ends where the texts of the other rows do.
+  revoke: { marginRight: -10 },
+});

@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native';
+import { Circle, G, Path, Rect } from 'react-native-svg';
+
+import { AccountRouteName } from '@/app/navigation/routeNames';
+import { Button, ButtonVariant } from '@/design/Button';
+import { Bust } from '@/design/icons/drawings/bust';
+import { paint } from '@/design/icons/drawings/paint';
+import { Plant } from '@/design/icons/drawings/plant';
+import { FeatureText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+
+import { InvitationPage } from './InvitationPage';
+
+/** A letter on its way from one friend to another. */
+const picture = (
+  <>
+    <Bust
+      clothes={paint.violet}
+      hair={paint.hairDark}
+      hairstyle="curly"
+      scale={2.2}
+      skin={paint.skinDeep}
+      x={104}
+      y={174}
+    />
+    <Bust
+      clothes={paint.brandWarm}
+      hair={paint.hairRed}
+      hairstyle="long"
+      scale={2.2}
+      skin={paint.skinFair}
+      x={286}
+      y={184}
+    />
+    <Path
+      d="M118 112C140 66 180 46 216 58S268 92 276 118"
+      stroke={paint.lilac}
+      strokeDasharray="1 11"
+      strokeLinecap="round"
+      strokeWidth={5}
+    />
+    <G transform="translate(196 56) rotate(-8)">
+      <Rect fill={paint.white} height={44} rx={6} width={64} x={-32} y={-22} />
+      <Path d="M-29 -17L0 6L29 -17" stroke={paint.lilac} strokeLinecap="round" strokeLinejoin="round" strokeWidth={4} />
+      <Circle cx={0} cy={8} fill={paint.brandWarm} r={7} />
+    </G>
+    <Plant color={paint.leafDeep} scale={1.4} x={30} y={300} />
+    <Plant scale={1.8} x={196} y={296} />
+  </>
+);
+
+/** Asks whether a colleague or somebody close is to be invited. */
+export const SendInviteScreen = () => {
+  const { t } = useTranslation(['plus_one', 'invite_a_loved_one']);
+  const { colors, typography } = useTheme();
+  const navigation = useNavigation();
+
+  return (
+    <InvitationPage picture={picture}>
+      <FeatureText
+        accessibilityRole="header"
+        align="center"
+        color={colors.staticPalette.white}
+        sizes={[32, 32, 64]}
+        weight={typography.fontWeights.medium}
+      >
+        {t('send_invite.header')}
+      </FeatureText>
+      <Button
+        onPress={() => navigation.navigate(AccountRouteName.InviteColleague)}
+        size="medium"
+        title={t('invite_colleague.invite_colleague_button')}
+        variant={ButtonVariant.Outlined}
+      />
+      <Button
+        onPress={() => navigation.navigate(AccountRouteName.LovedOne)}
+        size="medium"
+        title={t('invite_a_loved_one:send_invite.invite_a_loved_one_button')}
+        variant={ButtonVariant.Outlined}
+      />
+    </InvitationPage>
+  );
+};
