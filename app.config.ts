@@ -28,6 +28,8 @@ const WEB_HOSTS = `*.${WEB_DOMAIN.replace(/:.*/, '')}`;
 
 const CREAM = '#fff9ef';
 const NOTIFICATION_ICON = './assets/notification-icon.xml';
+/** Under which an Android phone finds it: the one for messages, and the one for a call that goes on. */
+const NOTIFICATION_ICON_NAMES = ['notification_icon', 'tevoli_white_transparent'];
 
 const INTER = 'node_modules/@expo-google-fonts/inter';
 const inter = [
@@ -82,8 +84,12 @@ const withNotificationIcon = (config: ExpoConfig) =>
     'android',
     (mod) => {
       const { projectRoot, platformProjectRoot } = mod.modRequest;
-      const target = join(platformProjectRoot, 'app/src/main/res/drawable/notification_icon.xml');
-      cpSync(join(projectRoot, NOTIFICATION_ICON), target);
+      for (const name of NOTIFICATION_ICON_NAMES) {
+        cpSync(
+          join(projectRoot, NOTIFICATION_ICON),
+          join(platformProjectRoot, `app/src/main/res/drawable/${name}.xml`),
+        );
+      }
       return mod;
     },
   ]);
@@ -108,6 +114,8 @@ const config: ExpoConfig = {
     infoPlist: {
       LSApplicationQueriesSchemes: SYSTEM_SCHEMES,
       NSMicrophoneUsageDescription: 'Tevoli listens while you talk with your coach.',
+      // The package for calls can film too, and the store wants a reason from whoever has it.
+      NSCameraUsageDescription: 'A call with your coach has no picture: the camera stays off.',
       UIBackgroundModes: ['remote-notification'],
     },
   },
@@ -122,6 +130,8 @@ const config: ExpoConfig = {
       },
     ],
     permissions: ['android.permission.POST_NOTIFICATIONS', 'android.permission.RECORD_AUDIO'],
+    // Packages would bring them along.
+    blockedPermissions: ['android.permission.CAMERA', 'android.permission.SCHEDULE_EXACT_ALARM'],
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './google-services.json',
     adaptiveIcon: {
       backgroundColor: CREAM,
@@ -161,6 +171,7 @@ const config: ExpoConfig = {
     ],
     // Told nothing of the microphone, it leaves the text above as it is.
     ['expo-audio', { enableBackgroundPlayback: true }],
+    ['react-native-notify-kit', { android: { foregroundService: { types: ['microphone'] } } }],
     // An iPhone looks for the mail programs that the package names here.
     'react-native-email-link',
     ['react-native-permissions', { iosPermissions: ['Microphone', 'Notifications'] }],

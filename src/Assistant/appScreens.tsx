@@ -1,6 +1,4 @@
-import { PlaceholderScreen } from '@/Common/PlaceholderScreen';
-
-export const AssistantNavigator = () => <PlaceholderScreen title="Qiro" />;
-export const SettingsModal = () => <PlaceholderScreen title="AssistantSettings" />;
-export const AboutModal = () => <PlaceholderScreen title="AssistantSettingsAbout" />;
-export const ClearChatModal = () => <PlaceholderScreen title="AssistantSettingsClearChat" />;
+export { AssistantNavigator } from './AssistantNavigator';
+export { AboutModal } from './screens/About/AboutModal';
+export { ClearChatModal } from './screens/ClearChat/ClearChatModal';
+export { SettingsModal } from './screens/Settings/SettingsModal';

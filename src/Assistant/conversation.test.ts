@@ -61,7 +61,9 @@ const readAgain = async () => {
   return conversation.read().messages;
 };
 
-const withoutTime = (messages: readonly MappedMessage[]) => messages.map((message) => ({ ...message, createdAt: '' }));
+/** As the service has them, whatever its clock says. */
+const withoutTime = (messages: readonly MappedMessage[]) =>
+  messages.map((message) => ({ ...message, createdAt: '', temporaryId: undefined }));
 
 beforeEach(() => jest.spyOn(crashReports, 'captureException').mockClear());
 
@@ -72,10 +74,10 @@ test.each([3, 1000])('a reply in blocks of %i bytes is whole', async (blockSize)
   const { conversation, say } = open();
   await say('Hello');
 
-  const { messages, submissions, failedSubmission } = conversation.read();
+  const { messages, submissions } = conversation.read();
   expect(messages[1]).toMatchObject({ chunks: [{ value: reply[0] }, { type: 'content_card' }, { value: reply[2] }] });
   expect(withoutTime(messages)).toEqual(withoutTime(await readAgain()));
-  expect([submissions.size, failedSubmission]).toEqual([0, null]);
+  expect(submissions.size).toBe(0);
 });
 
 test('two replies at once stay apart, and a page in the middle of them doubles nothing', async () => {
@@ -139,7 +141,7 @@ test.each([
   const { conversation, history, say } = open();
   await say('Hello');
   expect(history.read().refusal).toBe(refusal);
-  expect(conversation.read()).toMatchObject({ submissions: new Map(), failedSubmission: null });
+  expect(conversation.read().submissions.size).toBe(0);
 
   const other = open();
   await other.history.load();
@@ -153,8 +155,7 @@ test.each([{ status: 500, body: '' }, { status: 500 }, { status: 422 }, { body: 
     await world.setFaults({ operation: SEND, ...fault });
     const { conversation, say, resubmitMessages } = open();
     await say('Hello');
-    const [message] = conversation.read().messages;
-    expect(conversation.read()).toMatchObject({ submissions: new Map(), failedSubmission: { message } });
+    expect(conversation.read()).toMatchObject({ submissions: new Map(), messages: [{ hasFailed: true }] });
     expect(crashReports.captureException).toHaveBeenCalledTimes(1);
 
     await world.setFaults();
@@ -169,15 +170,32 @@ test('a reply that broke off is read to its end, and its message isn’t sent tw
   await world.setFaults({ operation: SEND, cut: true });
   const { conversation, say, resubmitMessages } = open();
   await say('Hello');
-  expect(conversation.read()).toMatchObject({ messages: [{}, { isBrokenOff: true }], failedSubmission: {} });
+  expect(conversation.read().messages).toMatchObject([{}, { hasFailed: true }]);
 
   await resubmitMessages();
-  expect(conversation.read().failedSubmission).toBeNull();
   expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
 });
 
-test('a message whose answer was lost isn’t sent twice', async () => {
+test('a message that failed can still be sent when others were written after it', async () => {
+  const world = await signIn('jonas');
+  const { conversation, say, resubmitMessages } = open();
+  await say('Yes');
+  await world.setFaults({ operation: SEND, status: 500, times: 2 });
+  await say('Yes');
+  await say('No');
+  await say('Perhaps');
+  const [, , message] = conversation.read().messages;
+  expect(message).toMatchObject({ content: 'Yes', hasFailed: true });
+
+  await Promise.all([resubmitMessages({ message }), resubmitMessages({ message })]);
+  const { messages } = conversation.read();
+  expect(getTexts(messages).filter((text) => text.length < 8)).toEqual(['Yes', 'No', 'Perhaps', 'Yes']);
+  expect(withoutTime(messages.filter(({ hasFailed }) => !hasFailed))).toEqual(withoutTime(await readAgain()));
+});
+
+test('a message whose answer was lost isn’t sent twice, nor shown twice', async () => {
   await signIn('jonas');
+  const { conversation, say, resubmitMessages } = open();
   const { fetch } = globalThis;
   globalThis.fetch = async (address, init) => {
     const answer = await fetch(address, init);
@@ -185,14 +203,16 @@ test('a message whose answer was lost isn’t sent twice', async () => {
     await answer.text();
     throw new TypeError('Network request failed');
   };
-  const { conversation, say, resubmitMessages } = open();
   await say('Hello');
-  expect(conversation.read()).toMatchObject({ messages: [{ content: 'Hello' }], failedSubmission: {} });
+  await say('Are you there?');
+  expect(conversation.read().messages).toMatchObject([{ hasFailed: true }, { hasFailed: true }]);
+  globalThis.fetch = fetch;
+  await say('Well');
 
-  await resubmitMessages();
-  expect(conversation.read().failedSubmission).toBeNull();
-  expect(conversation.read().messages).toHaveLength(2);
-  expect(conversation.read().messages).toEqual(await readAgain());
+  const [message] = conversation.read().messages;
+  await resubmitMessages({ message });
+  expect(conversation.read().messages).toHaveLength(6);
+  expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
 });
 
 test('older pages come one after the other, and the newest can be loaded again', async () => {

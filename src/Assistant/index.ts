@@ -1,5 +1,11 @@
 export type { AdviceCardItem } from './__generated__/client/models';
 export { AdviceCardType, ChatbotKey } from './__generated__/client/vocabulary';
+export { useFeedbackSurvey } from './components/feedback/useFeedbackSurvey';
+export { CHAT_INPUT_INNER_CONTAINER_VERTICAL_PADDING, ChatInput } from './components/input/ChatInput';
+export { FeatureUnavailable } from './components/notices/FeatureUnavailable';
+export { hasFeedbackSurveys } from './hasFeedbackSurveys';
 export { useConversationHistory } from './hooks/useConversationHistory';
+export { formatDateLabel } from './screens/Chat/formatDateLabel';
+export { useAssistantSupport } from './screens/Chat/useAssistantSupport';
 export { type NewMessage, OnboardingStatus } from './state/messages';
 export { getChatApiHeaders } from './utils/getChatApiHeaders';

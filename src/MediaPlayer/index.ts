@@ -20,5 +20,6 @@ export type { ActivityTimer } from './timer/createActivityTimer';
 export { type MediaTrackingProps, withoutQuery } from './trackingProps';
 export { default as Transcript, type TranscriptProps } from './transcript/Transcript';
 export { TranscriptHeading, type TranscriptHeadingProps } from './transcript/TranscriptHeading';
+export { useSoundTurn } from './useSoundTurn';
 export { VideoPlayerUI, type VideoPlayerUIProps } from './video/VideoPlayerUI';
 export { VideoPlayerOverlay } from './video/VideoPlayerOverlay';

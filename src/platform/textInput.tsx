@@ -1,13 +1,17 @@
-import { TextInput as PlatformTextInput, type TextInputProps } from 'react-native';
+import { TextInput as PlatformTextInput, type TextInputProps, type TextStyle } from 'react-native';
+
+/** As on phones, a field of several lines is as high as its text, unless its style says otherwise. */
+const growing = { fieldSizing: 'content' } as TextStyle;
 
 /** The toolkit's field never tells the end of editing in a browser. A phone tells it together with the blur. */
-export const TextInput = ({ onBlur, onEndEditing, value, ...props }: TextInputProps & { value: string }) => (
+export const TextInput = ({ onBlur, onEndEditing, value, style, ...props }: TextInputProps & { value: string }) => (
   <PlatformTextInput
     {...props}
     onBlur={(event) => {
       onBlur?.(event);
       onEndEditing?.({ ...event, nativeEvent: { ...event.nativeEvent, text: value } });
     }}
+    style={[props.multiline && growing, style]}
     value={value}
   />
 );

@@ -3,15 +3,27 @@ import { track } from '@/app/tracking/track';
 
 import type { ChatbotKey } from '../__generated__/client/vocabulary';
 import type { Conversation, Submission } from '../state/conversation';
-import { isCommandMessage, type NewMessage, TEMP_USER_MESSAGE_ID_PREFIX, type UserMessage } from '../state/messages';
+import { type MappedMessage, type NewMessage, TEMP_USER_MESSAGE_ID_PREFIX, type UserMessage } from '../state/messages';
 import type { ConversationHistory } from './conversationHistory';
+import { setFailed } from './reply';
 import { submitMessage } from './submitMessage';
+
+interface Resubmission {
+  message?: MappedMessage;
+  skipCommandMessages?: () => void;
+}
 
 /** What somebody can do in a view of the conversation. */
 export const createConversationActions = (conversation: Conversation, history: ConversationHistory) => {
   const submit = async (submission: Submission) => {
     const refusal = await submitMessage(conversation, submission, history.read().conversationId);
     if (refusal) history.refuse(refusal);
+  };
+
+  /** The message goes to the end, where its answer will come. */
+  const send = async (message: UserMessage) => {
+    conversation.change(({ messages }) => ({ messages: [...messages.filter(({ id }) => id !== message.id), message] }));
+    await submit({ message, chatModelId: message.chatModelId });
   };
 
   const addMessage = async (newMessage: NewMessage, source: string, chatModelId?: ChatbotKey) => {
@@ -23,8 +35,29 @@ export const createConversationActions = (conversation: Conversation, history: C
       eventName: Events.AiCoachChatbotMessageSent,
       properties: { source, conversationId },
     });
-    conversation.change(({ messages }) => ({ messages: [...messages, message] }));
-    await submit({ message, chatModelId });
+    await send(message);
+  };
+
+  /** Perhaps only its answer was lost: what the service has already isn't sent again. */
+  const retryMessage = async ({ id }: MappedMessage, skipCommandMessages?: () => void) => {
+    if (!(await history.load())) return;
+    const message = conversation.read().messages.find((held) => held.id === id);
+    if (!message?.hasFailed) return;
+    if (message.role === 'user') {
+      skipCommandMessages?.();
+      await send({ ...message, createdAt: new Date().toISOString(), hasFailed: undefined });
+    } else {
+      // There is no more of it.
+      conversation.change(({ messages }) => ({ messages: setFailed(messages, id, undefined) }));
+    }
+  };
+
+  const retryCommand = async (command: Submission) => {
+    const getLastId = () => conversation.read().messages.at(-1)?.id;
+    const lastId = getLastId();
+    if (!(await history.load()) || conversation.read().failedCommand !== command) return;
+    if (getLastId() === lastId) await submit(command);
+    else conversation.change(() => ({ failedCommand: null }));
   };
 
   /** Sends what waited for the disclosure, once. */
@@ -57,22 +90,12 @@ export const createConversationActions = (conversation: Conversation, history: C
     async loadNewest(amount: number) {
       if (await history.load(undefined, amount)) await sendInitialMessage();
     },
-    /** Perhaps only the answer was lost: what the service has already isn't sent again. */
-    async resubmitMessages({ skipCommandMessages }: { skipCommandMessages?: () => void } = {}) {
-      const { failedSubmission } = conversation.read();
-      if (!failedSubmission || !(await history.load())) return;
-      const { messages, failedSubmission: latest } = conversation.read();
-      if (latest !== failedSubmission) return;
-
-      const { isAnswered, ...submission } = failedSubmission;
-      const { message } = submission;
-      const isMissing = isCommandMessage(message) ? !isAnswered : messages.some(({ id }) => id === message.id);
-      if (!isMissing) {
-        conversation.change(() => ({ failedSubmission: null }));
-      } else {
-        if (!isCommandMessage(message)) skipCommandMessages?.();
-        await submit(submission);
-      }
+    /** Tries the end of the conversation again, or an earlier message that failed. */
+    async resubmitMessages({ message, skipCommandMessages }: Resubmission = {}) {
+      const { messages, failedCommand } = conversation.read();
+      const tried = message ?? messages.at(-1);
+      if (tried?.hasFailed) await retryMessage(tried, skipCommandMessages);
+      else if (failedCommand) await retryCommand(failedCommand);
     },
     submitFollowUpMessage() {
       const { conversationId } = history.read();

@@ -78,13 +78,9 @@ export const createConversationHistory = (conversation: Conversation) => {
     async loadMore() {
       const { isLoading, hasPrevious, startCursor } = read();
       if (isLoading || !hasPrevious || !startCursor) return;
-      conversation.notifySubscribers('LOAD_MORE');
       await load(startCursor);
     },
-    async retry() {
-      if (conversation.read().messages.length === 0) conversation.notifySubscribers('LOAD_MORE');
-      await load(read().startCursor);
-    },
+    retry: () => load(read().startCursor),
   };
 };
 

@@ -25,7 +25,7 @@ const byTime = (one: MappedMessage, other: MappedMessage) =>
 
 /** The service's time counts, since the phone's clock may be wrong. What is the same stays the same object. */
 const update = (held: MappedMessage, copy: MappedMessage) => {
-  if (held.role === 'assistant' && held.isBrokenOff) return copy;
+  if (held.hasFailed) return copy;
   return held.createdAt === copy.createdAt ? held : { ...held, createdAt: copy.createdAt };
 };
 
@@ -45,24 +45,27 @@ export const mergePage = (messages: readonly MappedMessage[], page: readonly Map
   return [...merged, ...added];
 };
 
-/** What the page ends with may be a message of ours that has no id of the service yet, and its reply. */
+/** The page may have messages of ours that have no id of the service yet, and what the coach is just saying. */
 export const mergeNewestPage = (
   messages: readonly MappedMessage[],
   items: readonly MappedMessage[],
   isReplyComing: boolean,
 ) => {
   const ids = new Set(messages.map(({ id }) => id));
-  const page = [...items].sort(byTime);
-  const newsFrom = page.findLastIndex(({ id }) => ids.has(id)) + 1;
-  if (isReplyComing) return mergePage(messages, page.slice(0, newsFrom));
+  const sorted = [...items].sort(byTime);
+  const page = isReplyComing ? sorted.slice(0, sorted.findLastIndex(({ id }) => ids.has(id)) + 1) : sorted;
 
-  const news = page.slice(newsFrom);
-  const hasArrived = (message: MappedMessage) =>
-    message.role === 'user' &&
-    message.id.startsWith(TEMP_USER_MESSAGE_ID_PREFIX) &&
-    news.some((copy) => copy.role === 'user' && copy.content === message.content);
-  return mergePage(
-    messages.filter((message) => !hasArrived(message)),
-    page,
-  );
+  // The same words may have been said earlier, so each is looked for behind what stands above it.
+  let next = 0;
+  const others = messages.filter((message) => {
+    const isOurs = message.role === 'user' && message.id.startsWith(TEMP_USER_MESSAGE_ID_PREFIX);
+    const place = page.findIndex((copy, index) =>
+      isOurs
+        ? index >= next && copy.role === 'user' && copy.content === message.content && !ids.has(copy.id)
+        : copy.id === message.id,
+    );
+    if (place !== -1) next = place + 1;
+    return !isOurs || place === -1;
+  });
+  return mergePage(others, page);
 };

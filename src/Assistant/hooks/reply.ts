@@ -42,12 +42,8 @@ export const renameMessage = (messages: readonly MappedMessage[], temporaryId: s
   if (!id || !messages.some((message) => message.id === temporaryId)) return messages;
   return messages.some((message) => message.id === id)
     ? messages.filter((message) => message.id !== temporaryId)
-    : messages.map((message) => (message.id === temporaryId ? { ...message, id } : message));
+    : messages.map((message) => (message.id === temporaryId ? { ...message, id, temporaryId } : message));
 };
 
-export const markBrokenOff = (messages: readonly MappedMessage[], reply: readonly AssistantMessage[]) => {
-  const ids = reply.map(({ id }) => id);
-  return messages.map((message) =>
-    message.role === 'assistant' && ids.includes(message.id) ? { ...message, isBrokenOff: true } : message,
-  );
-};
+export const setFailed = (messages: readonly MappedMessage[], id: string, hasFailed: true | undefined) =>
+  messages.map((message) => (message.id === id ? { ...message, hasFailed } : message));

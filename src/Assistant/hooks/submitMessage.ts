@@ -4,7 +4,7 @@ import type { Conversation, ConversationState, Submission } from '../state/conve
 import { type AssistantMessage, isCommandMessage } from '../state/messages';
 import { readLines } from '../utils/readLines';
 import { findRefusal, type Refusal, reportFailure } from '../utils/refusals';
-import { addToReply, markBrokenOff, mergeReply, renameMessage } from './reply';
+import { addToReply, mergeReply, renameMessage, setFailed } from './reply';
 import { sendMessage } from './sendMessage';
 
 const action = 'submit-message';
@@ -37,14 +37,12 @@ export const submitMessage = async (
         submissions: new Map(submissions).set(submission, 'answered'),
       }));
     }
-    if (chunks.some(({ sequence_id }) => sequence_id === 1)) conversation.notifySubscribers('NEW_MESSAGE');
   };
 
   change(({ submissions }) => ({
     submissions: new Map(submissions).set(submission, 'awaited'),
-    failedSubmission: null,
+    failedCommand: null,
   }));
-  conversation.notifySubscribers('NEW_MESSAGE');
   try {
     const response = await sendMessage(submission, signal);
     if (signal.aborted) return undefined;
@@ -62,16 +60,14 @@ export const submitMessage = async (
     change((state) => withoutSubmission(state, submission));
   } catch (error) {
     if (signal.aborted) return undefined;
-    const isAnswered = reply.length > 0;
     if (!(error instanceof ChatApiError)) {
-      reportFailure(error, { action, errorType: 'unexpected' }, { ...extra, wasStreaming: isAnswered });
+      reportFailure(error, { action, errorType: 'unexpected' }, { ...extra, wasStreaming: reply.length > 0 });
     }
+    const failedId = reply.at(-1)?.id ?? (isCommand ? undefined : message.id);
     change((state) => ({
       ...withoutSubmission(state, submission),
-      messages: markBrokenOff(state.messages, reply),
-      failedSubmission: { ...submission, isAnswered },
+      ...(failedId ? { messages: setFailed(state.messages, failedId, true) } : { failedCommand: submission }),
     }));
-    conversation.notifySubscribers('NEW_MESSAGE');
   }
   return undefined;
 };

@@ -19,7 +19,7 @@ export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_S
     const created = createConversationHistory(conversation);
     return { history: created, actions: createConversationActions(conversation, created) };
   });
-  const { messages, transparencyCheckRequired, submissions, failedSubmission } = useConversation();
+  const { messages, transparencyCheckRequired, submissions, failedCommand } = useConversation();
   const { conversationId, isLoading, hadError, refusal } = useSyncExternalStore(history.watch, history.read);
   const { loadNewest, ...offered } = actions;
 
@@ -42,10 +42,9 @@ export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_S
     /** Until the first part of the reply is there. */
     isAddingMessage: running.includes('awaited'),
     isStreamingMessage: running.includes('answered'),
-    hadErrorAddingMessage: failedSubmission !== null,
+    hadErrorAddingMessage: failedCommand !== null || Boolean(messages.at(-1)?.hasFailed),
     hadErrorLoadingHistory: refusal ?? (hadError ? 'RETRY' : null),
     loadMoreMessages: history.loadMore,
     retryLoadingHistory: history.retry,
-    subscribe: conversation.subscribe,
   };
 };

@@ -16,30 +16,22 @@ export interface ConversationState {
   initialMessageRequest: { message: NewMessage; source: string; chatModelId?: ChatbotKey } | null;
   /** Those that run. One is awaited until the first part of its reply has come. */
   submissions: ReadonlyMap<Submission, 'awaited' | 'answered'>;
-  /** The latest, unless another began after it. */
-  failedSubmission: (Submission & { isAnswered: boolean }) | null;
+  /** The coach said nothing to it, and nothing was sent since. Messages tell themselves that they failed. */
+  failedCommand: Submission | null;
 }
-
-/** What a view does about its scrolling. */
-export type ConversationEvent = 'NEW_MESSAGE' | 'LOAD_MORE';
 
 const empty: ConversationState = {
   messages: [],
   transparencyCheckRequired: true,
   initialMessageRequest: null,
   submissions: new Map(),
-  failedSubmission: null,
+  failedCommand: null,
 };
 
 /** The one conversation with the coach, which all views share. */
 export const createConversation = () => {
   const { read, change, watch } = createStore(empty);
-  const listeners = new Set<(event: ConversationEvent) => void>();
   let requests = new AbortController();
-
-  const notifySubscribers = (event: ConversationEvent) => {
-    for (const listener of listeners) listener(event);
-  };
 
   const startAnew = (state: ConversationState) => {
     requests.abort();
@@ -51,11 +43,6 @@ export const createConversation = () => {
     read,
     watch,
     change,
-    notifySubscribers,
-    subscribe(listener: (event: ConversationEvent) => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
     /** For work that waits: once the conversation was emptied, it's aborted and changes nothing any more. */
     begin() {
       const { signal } = requests;

@@ -18,10 +18,14 @@ interface CommonFields {
   /** In ISO form. */
   createdAt: string;
   type: MappedMessageType;
+  /** It got no answer, or is one whose end never came. The service may have all of it. */
+  hasFailed?: true;
 }
 
 export interface UserMessage extends CommonFields {
   role: 'user';
+  /** The id before the service named its own. A list knows the message by it. */
+  temporaryId?: string;
   content: string;
   /** When it comes from one of Home's cards. */
   adviceCardId?: string;
@@ -37,14 +41,12 @@ export type MessageChunk =
 export interface AssistantMessage extends CommonFields {
   role: 'assistant';
   chunks: readonly MessageChunk[];
-  /** Its end never came. The service may have all of it. */
-  isBrokenOff?: boolean;
 }
 
 export type MappedMessage = UserMessage | AssistantMessage;
 
 /** As somebody writes or picks it. */
-export type NewMessage = Omit<UserMessage, 'role' | 'chatModelId'>;
+export type NewMessage = Omit<UserMessage, 'role' | 'chatModelId' | 'hasFailed'>;
 
 /** Asks the coach to speak first, and is never shown. */
 export interface CommandMessage {

@@ -6,6 +6,7 @@ import { createFeatureFlagProvider } from '@/app/featureFlags';
 import { ErrorBoundary, ErrorViewContext } from '@/app/navigation/ErrorBoundary';
 import { NotificationProvider } from '@/app/notifications';
 import { initialiseAmplitude } from '@/app/tracking/track';
+import { AssistantProvider } from '@/Assistant/state/AssistantProvider';
 import { ScreenError } from '@/Common/ScreenError';
 import { AccessibilityServiceProvider } from '@/design/accessibility';
 import { ColorSchemeServiceProvider, useColorSchemeService } from '@/design/ColorSchemeService';
@@ -73,7 +74,9 @@ export const App = () => {
                       <NotificationProvider>
                         <MinimumVersionWrapper>
                           <PractitionerFiltersProvider>
-                            <AppContainer />
+                            <AssistantProvider>
+                              <AppContainer />
+                            </AssistantProvider>
                           </PractitionerFiltersProvider>
                           <Toast />
                         </MinimumVersionWrapper>

@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test';
+
+import type { TestWorld } from '../backend/testing';
+import { expect, test } from './journey';
+import { write } from './write';
+
+const SEND = 'POST /conversation';
+
+const say = async (page: Page, text: string) => {
+  await write(page.getByRole('textbox', { name: 'Type a message to chatbot' }), text);
+  await page.getByRole('button', { name: 'Submit' }).click();
+};
+
+const getSent = async (world: TestWorld) =>
+  (await world.journal()).flatMap((entry) =>
+    entry.kind === 'request' && entry.operation === SEND ? [entry.variables.message] : [],
+  );
+
+const getClearings = async (world: TestWorld) =>
+  (await world.journal()).flatMap((entry) =>
+    entry.kind === 'event' && entry.name.includes('-clear-') ? [entry.name] : [],
+  );
+
+test('somebody gets to know Qiro, opens what it names, loses the connection and starts anew', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_|network|500/i);
+  await world.change({
+    nextCoachReplies: [['Here is something slow for tonight.', { short: 'let-the-day-go' }, 'Would you try it?']],
+  });
+  await openSignedIn('person-jonas');
+  await page.goto('/coach');
+  await page.getByRole('button', { name: 'Acknowledge & Continue' }).click();
+
+  await say(page, 'I sleep badly');
+  await expect(page.getByText('Here is something')).toBeVisible();
+  await expect(page.getByText('Would you try it?')).toBeVisible();
+  await page.getByRole('button', { name: 'Play Short' }).click();
+  await page.getByRole('button', { name: 'Close media player' }).click();
+  await expect(page.getByText('Would you try it?')).toBeVisible();
+
+  await world.setFaults({ operation: SEND, cut: true, times: 1 });
+  await say(page, 'And in the morning?');
+  await expect(page.getByText('An error has occurred.')).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('An error has occurred.')).toBeHidden();
+  expect(await getSent(world)).toMatchObject([{ value: 'I sleep badly' }, { value: 'And in the morning?' }]);
+
+  await page.getByRole('button', { name: 'Open Qiro settings' }).click();
+  await page.getByRole('button', { name: 'Clear chat history' }).click();
+  await world.setFaults({ operation: 'POST /conversation/clear', status: 500, times: 1 });
+  await page.getByRole('button', { name: 'Clear chat and reset' }).click();
+  await expect(page.getByText('Error clearing history')).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('button', { name: 'Acknowledge & Continue' })).toBeVisible();
+  await expect(page.getByText('I sleep badly')).toBeHidden();
+  const event = 'ai-coach-chatbot-clear-conversation';
+  await expect.poll(() => getClearings(world)).toEqual([event, `${event}-try-again`, `${event}-success`]);
+});
+
+test('what somebody reads stays in its place while older days and a long answer come', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  const paragraphs = Array.from({ length: 30 }, (_, index) => `Calm thought ${index + 1}.`);
+  await world.change({ coachWordPause: 10, nextCoachReplies: [['Hello again.'], [paragraphs.join('\n\n')]] });
+  await openSignedIn();
+  await page.goto('/coach');
+  await expect(page.getByText('Hello again.')).toBeInViewport();
+
+  const getTop = async (text: string) => Math.round((await page.getByText(text, { exact: true }).boundingBox())!.y);
+  const oldest = 'Better than I thought. He said sorry, and he really meant it, I think.';
+  await world.setFaults({ operation: 'GET /conversation_messages', hold: true });
+  await page.getByTestId('conversation-list-test-id').hover();
+  await page.mouse.wheel(0, -10_000);
+  await expect(page.getByText(oldest)).toBeInViewport();
+  await expect(page.getByRole('progressbar')).toBeInViewport();
+  const place = await getTop(oldest);
+  await world.setFaults();
+  await expect(page.getByText('Tomorrow, after the stand-up')).toBeAttached();
+  expect(await getTop(oldest)).toBe(place);
+
+  await say(page, 'What do you think of?');
+  await expect(page.getByText('Calm thought 1.')).toBeInViewport();
+  const beginning = await getTop('Calm thought 1.');
+  await expect(page.getByText('Calm thought 30.')).toBeAttached();
+  expect(await getTop('Calm thought 1.')).toBe(beginning);
+  await page.getByRole('button', { name: 'Scroll to bottom' }).click();
+  await expect(page.getByText('Calm thought 30.')).toBeInViewport();
+});
+
+test('whoever half wrote something keeps it through the sheets and a check that fails', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/500/);
+  await openSignedIn();
+  await page.goto('/coach');
+  const field = page.getByRole('textbox');
+  await write(field, 'It began');
+  await page.getByRole('button', { name: 'Open Qiro settings' }).click();
+  await page.getByRole('button', { name: 'About Qiro' }).click();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByRole('button', { name: 'Clear chat history' }).click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('button', { name: 'About Qiro' }).waitFor();
+  await page.keyboard.press('Escape');
+
+  await world.setFaults({ operation: 'assistantSupported', status: 500 });
+  const isChecked = page.waitForResponse((answer) => answer.status() === 500);
+  await page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+  await isChecked;
+  await expect(field).toHaveValue('It began');
+  await page.getByRole('button', { name: 'Leave chat' }).click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+});

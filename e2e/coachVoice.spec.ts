@@ -1,0 +1,151 @@
+import type { Page } from '@playwright/test';
+
+import type { TestWorld } from '../backend/testing';
+import { expect, test as base } from './journey';
+
+declare global {
+  interface Window {
+    isMicrophoneInUse: () => boolean;
+  }
+}
+
+/** A microphone that hears nothing, and tells whether somebody still holds it. */
+const addMicrophone = () => {
+  const tracks: MediaStreamTrack[] = [];
+  window.isMicrophoneInUse = () => tracks.some(({ readyState }) => readyState === 'live');
+  navigator.mediaDevices.getUserMedia = async () => {
+    const { stream } = new AudioContext().createMediaStreamDestination();
+    tracks.push(...stream.getTracks());
+    return stream;
+  };
+};
+
+const test = base.extend<{ openChat: () => Promise<void> }>({
+  openChat: ({ page, context, world, openSignedIn }, use) =>
+    use(async () => {
+      await context.grantPermissions(['microphone', 'notifications']);
+      await page.addInitScript(addMicrophone);
+      await world.change({ coachWordPause: 10 });
+      await openSignedIn();
+      await page.goto('/coach');
+    }),
+});
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+const startCall = async (page: Page) => {
+  await button(page, 'Start voice conversation').click();
+  await button(page, 'Ok, got it').click();
+};
+
+/** The microphone is free, and there's one chat with its question, from which one gets home. */
+const expectEnd = async (page: Page) => {
+  await expect(button(page, 'Share feedback')).toBeVisible();
+  expect(await page.evaluate(() => window.isMicrophoneInUse())).toBe(false);
+  await button(page, 'Leave chat').click();
+  await expect(page).toHaveURL(/home$/);
+};
+
+const setVisibility = (page: Page, value: DocumentVisibilityState) =>
+  page.evaluate((state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, value);
+
+test('somebody talks with Qiro, is muted for a while, looks into another app and ends the call', async ({
+  page,
+  world,
+  openChat,
+}) => {
+  await openChat();
+  await world.change({ coachWordPause: 40 });
+  await startCall(page);
+  await button(page, 'Mute microphone').click();
+  await expect(page.getByText('You are muted')).toBeVisible();
+  await expect(page.getByText('Hello Maya, it’s good to hear you.')).toBeVisible();
+
+  await world.setFaults({ operation: 'POST /voice/token', status: 500 });
+  await setVisibility(page, 'hidden');
+  await setVisibility(page, 'visible');
+  await button(page, 'Unmute microphone').click();
+  await expect(page.getByText('That sounds tiring.')).toBeVisible();
+  expect(await page.evaluate(() => window.isMicrophoneInUse())).toBe(true);
+
+  await button(page, 'Leave chat').click();
+  await expect(page.getByText('Hello Maya, it’s good to hear you.')).toBeVisible();
+  await expectEnd(page);
+
+  const journal = await world.journal();
+  const calls = journal.flatMap((entry) => (entry.kind === 'device' ? [`${entry.facility} ${entry.call}`] : []));
+  expect(calls.filter((call) => /^(audioSession|foregroundService)/.test(call))).toEqual([
+    'audioSession start',
+    'foregroundService start',
+    'audioSession stop',
+    'foregroundService stop',
+  ]);
+  await expect
+    .poll(async () =>
+      (await world.journal()).flatMap((entry) =>
+        entry.kind === 'event' && entry.name.startsWith('qiro-voice') ? Object.values(entry.properties) : [],
+      ),
+    )
+    .toEqual(['muted', 'background', 'foreground', 'unmuted', 'user_initiated']);
+});
+
+const waysOut: Record<string, (page: Page, world: TestWorld) => Promise<unknown>> = {
+  'saying nothing': (_, world) => world.change({ coachPatience: 50 }),
+  'the help page and its back button': async (page) => {
+    await button(page, 'Get help now').click();
+    await button(page, 'Go back').click();
+  },
+  'the help page and the phone’s way back': async (page) => {
+    await button(page, 'Get help now').click();
+    await expect(button(page, 'Go back')).toBeVisible();
+    await page.goBack();
+  },
+};
+
+for (const [name, leave] of Object.entries(waysOut)) {
+  test(`a call that ends by ${name} frees the microphone and leads to the chat`, async ({ page, world, openChat }) => {
+    await openChat();
+    await startCall(page);
+    await expect(button(page, 'Mute microphone')).toBeVisible();
+    await leave(page, world);
+    await expectEnd(page);
+  });
+}
+
+test('a call that breaks off begins again by itself once, and then when asked to', async ({
+  page,
+  world,
+  openChat,
+}) => {
+  await openChat();
+  await world.setFaults({ operation: 'JOIN /rooms', cut: true, times: 2 });
+  await startCall(page);
+  await expect(page.getByText("Something's gone wrong")).toBeVisible();
+  expect(await page.evaluate(() => window.isMicrophoneInUse())).toBe(false);
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Hello Maya')).toBeVisible();
+
+  const requests = (await world.journal()).flatMap((entry) =>
+    entry.kind === 'request' && entry.operation === 'POST /voice/token' ? [entry.variables] : [],
+  );
+  expect(requests).toEqual([
+    { previous_call_errored: false },
+    { previous_call_errored: true },
+    { previous_call_errored: true },
+  ]);
+});
+
+test('without a microphone there is a way to the settings, and one out', async ({ page, context, world, openChat }) => {
+  await openChat();
+  await context.clearPermissions();
+  await startCall(page);
+  await page.getByRole('link', { name: 'Settings' }).click();
+  await expect
+    .poll(world.journal)
+    .toContainEqual(expect.objectContaining({ kind: 'device', facility: 'settingsPages', call: 'openApp' }));
+  await button(page, 'Leave chat').click();
+  await expectEnd(page);
+});

@@ -1,0 +1,32 @@
+import { type Journey, watchScreens } from './watchScreens';
+
+const startCall = async ({ page, world, openSignedIn }: Journey) => {
+  await world.change({ coachWordPause: 0, coachPatience: 600_000 });
+  await openSignedIn();
+  await page.goto('/coach/voice');
+  await page.getByRole('button', { name: 'Ok, got it' }).click();
+};
+
+const call = async (journey: Journey) => {
+  await journey.page.context().grantPermissions(['microphone']);
+  await startCall(journey);
+};
+
+watchScreens({
+  'Have a voice chat with Qiro': async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await page.goto('/coach/voice');
+  },
+  'Enable microphone access in': async (journey) => {
+    await journey.page.addInitScript(() => {
+      navigator.mediaDevices.getUserMedia = () => Promise.reject(new Error('Not allowed'));
+    });
+    await startCall(journey);
+  },
+  "Something's gone wrong": async (journey) => {
+    journey.expectedErrors.push(/500/);
+    await journey.world.setFaults({ operation: 'POST /voice/token', status: 500 });
+    await call(journey);
+  },
+  'Your days are full': call,
+});

@@ -1,0 +1,26 @@
+import { lazyScreens } from '@/app/navigation/lazyScreen';
+import { RouteName } from '@/app/navigation/routeNames';
+import { createNativeStackNavigator } from '@/app/navigation/stacks';
+
+import type { AssistantParamList } from './routes';
+import { ChatScreenVersionWrapper } from './screens/Chat/ChatScreenVersionWrapper';
+
+const Stack = createNativeStackNavigator<AssistantParamList>();
+
+// Whoever only writes doesn't load what a call needs.
+const VoiceDisclaimerScreen = lazyScreens(() => import('./voice/VoiceDisclaimerScreen')).screen(
+  (module) => module.VoiceDisclaimerScreen,
+);
+const VoiceScreen = lazyScreens(() => import('./voice/VoiceScreen')).screen((module) => module.VoiceScreen);
+
+/** The coach's tab. */
+export const AssistantNavigator = () => (
+  <Stack.Navigator
+    initialRouteName={RouteName.AssistantChat}
+    screenOptions={{ headerShown: false, orientation: 'portrait', animation: 'fade' }}
+  >
+    <Stack.Screen component={ChatScreenVersionWrapper} name={RouteName.AssistantChat} />
+    <Stack.Screen component={VoiceDisclaimerScreen} name={RouteName.AssistantVoiceDisclaimer} />
+    <Stack.Screen component={VoiceScreen} name={RouteName.AssistantVoice} />
+  </Stack.Navigator>
+);

@@ -1,0 +1,123 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAnnounceAccessibilityMessage } from '@/design/accessibility';
+import { QiroVoiceIcon } from '@/design/icons';
+import { BubbleLoader } from '@/design/loaders';
+import { Touchable } from '@/design/pressables';
+import { useMinimumTouchTargetSize } from '@/design/responsive';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes, ThemeType } from '@/design/tokens';
+import { VOICE_FEEDBACK_SURVEY_URL } from '@/env';
+import { useTranslation } from '@/localisation';
+
+import { useFeedbackSurvey } from './useFeedbackSurvey';
+import { useSwipeAway } from './useSwipeAway';
+
+const TIME_SHOWN = 10_000;
+
+/** Fills up while its screen is in front, and then calls `onEnd`. */
+const useCountdown = (isRunning: boolean, onEnd: () => void) => {
+  const [progress] = useState(() => new Animated.Value(0));
+  const end = useEffectEvent(onEnd);
+
+  useEffect(() => {
+    if (!isRunning) return;
+    const filling = Animated.timing(progress, {
+      toValue: 1,
+      duration: TIME_SHOWN,
+      easing: Easing.linear,
+      useNativeDriver: true,
+    });
+    filling.start(({ finished }) => finished && end());
+    return () => filling.stop();
+  }, [isRunning, progress]);
+
+  return progress;
+};
+
+/** Comes after a call, asks how it was, and goes by itself. */
+export const VoiceFeedbackNotification = ({ onDismiss = () => {} }: { onDismiss?: () => void }) => {
+  const { t } = useTranslation('assistant');
+  const { id, colors, typography } = useTheme();
+  const { background, text } = colors;
+  const { top } = useSafeAreaInsets();
+  const { openSurvey, isOpening } = useFeedbackSurvey(VOICE_FEEDBACK_SURVEY_URL);
+  const progress = useCountdown(useIsFocused() && !isOpening, onDismiss);
+  const { offset, panHandlers } = useSwipeAway(onDismiss);
+  const touchTarget = useMinimumTouchTargetSize();
+  const isDark = id === ThemeType.DARK_THEME;
+  const message = t('voice.feedback_notification.text');
+  const shareFeedback = t('voice.feedback_notification.share_feedback_button.label');
+
+  useAnnounceAccessibilityMessage({ message });
+
+  return (
+    <Animated.View {...panHandlers} style={[styles.layer, { top, transform: [{ translateX: offset }] }]}>
+      <View style={[styles.banner, { backgroundColor: isDark ? background.disabled : background.card }]}>
+        <Animated.View
+          style={[
+            styles.progress,
+            {
+              backgroundColor: isDark ? background.input : background.cardHover,
+              transform: [{ scaleX: progress }],
+            },
+          ]}
+        />
+        {isOpening ? (
+          <BubbleLoader bubbleColor={text.secondary} height={32} size={8} />
+        ) : (
+          <>
+            <View style={styles.content}>
+              <View style={[styles.icon, { backgroundColor: background.inverse }]}>
+                <QiroVoiceIcon height={12} primaryColor={text.inverse} width={12} />
+              </View>
+              <BodyText
+                color={text.primary}
+                sizes={[FontSizes.fontSize16]}
+                style={styles.text}
+                weight={typography.fontWeights.semiBold}
+              >
+                {message}
+              </BodyText>
+            </View>
+            <Touchable
+              {...touchTarget}
+              accessibilityLabel={shareFeedback}
+              onPress={() => void openSurvey().then(onDismiss)}
+              style={[styles.button, { backgroundColor: background.inverse }]}
+            >
+              <BodyText align="center" color={text.inverse} sizes={[FontSizes.fontSize12]}>
+                {shareFeedback}
+              </BodyText>
+            </Touchable>
+          </>
+        )}
+      </View>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', left: 0, right: 0, zIndex: 1000, paddingHorizontal: 24, pointerEvents: 'box-none' },
+  banner: {
+    flexDirection: 'row',
+    // For large text.
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    paddingVertical: 20,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    overflow: 'hidden',
+  },
+  progress: { ...StyleSheet.absoluteFill, transformOrigin: 'left' },
+  content: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  icon: { padding: 6.25, borderRadius: 62.5 },
+  text: { flexShrink: 1 },
+  button: { paddingVertical: 8, paddingHorizontal: 10, borderRadius: 100 },
+});

@@ -1,0 +1,15 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+
+/** Lets words that have just come appear gently, once. */
+export const FadeIn = ({ children }: PropsWithChildren) => {
+  const [opacity] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const animation = Animated.timing(opacity, { toValue: 1, duration: 2000, useNativeDriver: true });
+    animation.start();
+    return () => animation.stop();
+  }, [opacity]);
+
+  return <Animated.View style={{ opacity }}>{children}</Animated.View>;
+};

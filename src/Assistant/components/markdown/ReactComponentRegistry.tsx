@@ -1,0 +1,19 @@
+import { type ComponentType, createContext, type PropsWithChildren, useContext } from 'react';
+
+import type { ComponentTag } from './blocks';
+
+export interface RegisteredProps {
+  props: ComponentTag['componentProps'];
+}
+
+type Components = Readonly<Record<string, ComponentType<RegisteredProps>>>;
+
+const RegistryContext = createContext<Components>({});
+
+/** Says which components a text may name. */
+export const ReactComponentRegistryProvider = ({
+  components,
+  children,
+}: PropsWithChildren<{ components: Components }>) => <RegistryContext value={components}>{children}</RegistryContext>;
+
+export const useReactComponentRegistry = () => useContext(RegistryContext);

@@ -1,0 +1,56 @@
+import { chunksToSource } from '../messages/chunksToSource';
+import { readComponentTag, splitBlocks } from './blocks';
+import { extractSlugNameFromPath } from './extractSlugNameFromPath';
+import { addReferrer } from './openMarkdownLink';
+import { safeEncodedParse } from '../../utils/safeEncodedParse';
+
+test.each([
+  ['paragraphs', 'One\ntwo\n\n\n  \nThree\n\n', ['One\ntwo', 'Three']],
+  ['a list with empty lines', 'So:\n1. One\n\n   More\n\n2. Two\n\nEnd', ['So:\n1. One\n\n   More\n\n2. Two', 'End']],
+  ['code with an empty line', '```\none\n\ntwo\n```\n\nEnd', ['```\none\n\ntwo\n```', 'End']],
+  ['code that never ends, and a card', '```\none\n\n<Card />\n\ntwo', ['```\none', '<Card />', 'two']],
+])('a text is cut where its parts can be read alone: %s', (_, source, blocks) => {
+  expect(splitBlocks(source)).toEqual(blocks);
+});
+
+test('a growing text changes no block but the last', () => {
+  const source = 'Try this:\n\n- Tea\n- A walk\n\n## Then\n\nRest **well**.\n\n1. One\n\n2. Two\n\nGood night';
+  let before: string[] = [];
+  for (let length = 1; length <= source.length; length += 1) {
+    const blocks = splitBlocks(source.slice(0, length));
+    expect(blocks.slice(0, Math.max(0, before.length - 1))).toEqual(before.slice(0, -1));
+    before = blocks;
+  }
+});
+
+test('a card comes through the text as it was, between blocks of its own', () => {
+  const card = { id: 'rain', slug: '/tools/rain', title: '50 % "rain" &quot; <b> {x} /> ümit' };
+  const blocks = splitBlocks(
+    chunksToSource([
+      { type: 'text', value: 'Listen:' },
+      { type: 'content_card', card },
+      { type: 'category_card', card },
+      { type: 'text', value: 'Good night' },
+    ]),
+  );
+  expect(blocks).toEqual(['Listen:', expect.any(String), expect.any(String), 'Good night']);
+  const tags = blocks.slice(1, 3).map(readComponentTag);
+  expect(tags.map((tag) => tag?.componentName)).toEqual(['ContentCard', 'CategoryCard']);
+  expect(tags.map((tag) => safeEncodedParse(tag?.componentProps.data))).toEqual([card, card]);
+});
+
+test.each([
+  ['https://example.org/a', 'https://example.org/a?referrer=qiro'],
+  ['https://example.org/a?b=1#part', 'https://example.org/a?b=1&referrer=qiro#part'],
+  ['/explore#sleep', '/explore?referrer=qiro#sleep'],
+])('%s says where somebody comes from', (url, expected) => {
+  expect(addReferrer(url)).toBe(expected);
+});
+
+test.each([
+  [' /Tools/Sleep/Wind-Down/ ', 'wind-down'],
+  ['//', undefined],
+  [undefined, undefined],
+])('the slug in %p is %p', (path, slug) => {
+  expect(extractSlugNameFromPath(path)).toBe(slug);
+});

@@ -1,0 +1,68 @@
+import { astToNative, parser } from 'markdown-to-jsx/native';
+import { memo, type ReactElement, useMemo } from 'react';
+
+import { readComponentTag, splitBlocks } from './blocks';
+import { FadeIn } from './FadeIn';
+import { useReactComponentRegistry } from './ReactComponentRegistry';
+import { createRenderRule, roles } from './renderer';
+import { useMarkdownStyles } from './useMarkdownStyles';
+
+interface BlockProps {
+  source: string;
+  /** More of it may come, so that what isn't closed yet isn't shown as written. */
+  isGrowing: boolean;
+}
+
+const TextBlock = ({ source, isGrowing }: BlockProps) => {
+  const styles = useMarkdownStyles();
+  const nodes = parser(source, {
+    disableFrontmatter: true,
+    disableParsingRawHTML: true,
+    forceBlock: true,
+    optimizeForStreaming: isGrowing,
+  });
+  return astToNative(nodes, {
+    overrides: roles,
+    renderRule: createRenderRule(styles),
+    styles,
+    wrapperProps: { style: { gap: BLOCK_GAP } },
+  });
+};
+
+const FormattedBlock = ({ source, isGrowing }: BlockProps) => {
+  const tag = readComponentTag(source);
+  const components = useReactComponentRegistry();
+  if (!tag) return <TextBlock isGrowing={isGrowing} source={source} />;
+  const Component = components[tag.componentName];
+  return Component && <Component props={tag.componentProps} />;
+};
+
+/** Drawn again only when its own text changes. */
+const Block = memo(function Block({ fadesIn, ...props }: BlockProps & { fadesIn: boolean }) {
+  const block = <FormattedBlock {...props} />;
+  return fadesIn ? <FadeIn>{block}</FadeIn> : block;
+});
+
+export const BLOCK_GAP = 16;
+
+interface Options {
+  /** More of the text is to come. */
+  isGrowing: boolean;
+  /** Lets each block appear gently. */
+  fadesIn: boolean;
+}
+
+/** The blocks of a text. A component's tag gives way to the registered component. */
+export const useMarkdownWithComponents = (source: string, { isGrowing, fadesIn }: Options): ReactElement[] =>
+  useMemo(() => {
+    const blocks = splitBlocks(source);
+    return blocks.map((block, index) => (
+      <Block
+        fadesIn={fadesIn}
+        isGrowing={isGrowing && index === blocks.length - 1}
+        // Only the last one changes, and nothing comes before it.
+        key={index}
+        source={block}
+      />
+    ));
+  }, [source, isGrowing, fadesIn]);

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ExclamationCircle } from '@/design/icons';
+import { BubbleLoader } from '@/design/loaders';
+import { HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useUserEntitlements } from '@/Services/entitlements';
+
+import LeaveChatButton from './LeaveChatButton';
+
+interface Props {
+  /** Nothing else shows then. */
+  isLoading?: boolean;
+  title?: string;
+  subtitle?: string;
+  hideLeaveButton?: boolean;
+}
+
+/** Takes the place of the conversation while there can be none. */
+export const FeatureUnavailable = ({ isLoading = false, title, subtitle, hideLeaveButton = false }: Props) => {
+  const { colors, typography } = useTheme();
+  const { qiro } = useUserEntitlements().entitlements;
+
+  if (isLoading) {
+    return (
+      <View style={styles.notice}>
+        <BubbleLoader bubbleColor={colors.text.secondary} size={8} />
+      </View>
+    );
+  }
+
+  return (
+    <View style={styles.notice}>
+      <ExclamationCircle primaryColor={colors.border.error} style={styles.icon} />
+      <HeadingText
+        accessibilityAutoFocus
+        align="center"
+        sizes={[FontSizes.fontSize20]}
+        weight={typography.fontWeights.bold}
+      >
+        {title}
+      </HeadingText>
+      <HeadingText accessibilityRole="text" align="center" sizes={[FontSizes.fontSize14]} style={styles.subtitle}>
+        {subtitle}
+      </HeadingText>
+      {qiro && !hideLeaveButton && <LeaveChatButton />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20 },
+  icon: { marginBottom: 8 },
+  subtitle: { marginTop: 8, marginBottom: 20 },
+});

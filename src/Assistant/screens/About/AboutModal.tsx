@@ -1,0 +1,59 @@
+import { type RouteProp, StackActions, useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import { Chevron } from '@/design/icons';
+import { Touchable } from '@/design/pressables';
+import { useMinimumTouchTargetSize } from '@/design/responsive';
+import { HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { TransparentModal } from '@/design/TransparentModal';
+import { useTranslation } from '@/localisation';
+
+import { QiroDisclaimer } from '../../components/disclosure/QiroDisclaimer';
+import type { AssistantAppParamList } from '../../routes';
+
+interface Props {
+  route: RouteProp<AssistantAppParamList, 'AssistantSettingsAbout'>;
+}
+
+export const AboutModal = ({ route }: Props) => {
+  const { t } = useTranslation('assistant');
+  const { colors, typography } = useTheme();
+  const navigation = useNavigation();
+  const touchTarget = useMinimumTouchTargetSize();
+
+  return (
+    <TransparentModal>
+      <View style={styles.header}>
+        {route.params?.canGoBack && (
+          <Touchable
+            {...touchTarget}
+            accessibilityLabel={t('modals.about_qiro.back_button.label')}
+            onPress={() => navigation.dispatch(StackActions.replace(RouteName.AssistantSettings, {}))}
+            style={styles.backButton}
+          >
+            <Chevron height={16} primaryColor={colors.text.primary} width={16} />
+          </Touchable>
+        )}
+        <HeadingText
+          align="center"
+          sizes={[FontSizes.fontSize16]}
+          style={styles.title}
+          weight={typography.fontWeights.bold}
+        >
+          {t('modals.about_qiro.title')}
+        </HeadingText>
+      </View>
+      <QiroDisclaimer />
+    </TransparentModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 24, marginBottom: 24 },
+  backButton: { position: 'absolute', left: 0, padding: 4, transform: [{ rotate: '180deg' }] },
+  // Between the button and as much room on the other side.
+  title: { paddingHorizontal: 32 },
+});

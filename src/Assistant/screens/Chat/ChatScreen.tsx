@@ -1,0 +1,26 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+
+import { KeyboardAvoidingView } from '@/design/inputs';
+
+import { VoiceFeedbackNotification } from '../../components/feedback/VoiceFeedbackNotification';
+import { hasFeedbackSurveys } from '../../hasFeedbackSurveys';
+import type { AssistantParamList } from '../../routes';
+import { ConversationView } from './ConversationView';
+
+/** The conversation, and after a call the question how that was. */
+export const ChatScreen = () => {
+  const { setParams } = useNavigation<NavigationProp<AssistantParamList, 'AssistantChat'>>();
+  const { params } = useRoute<RouteProp<AssistantParamList, 'AssistantChat'>>();
+
+  return (
+    <KeyboardAvoidingView keyboardVerticalOffset={0} style={styles.screen}>
+      {params?.showVoiceFeedbackNotification && hasFeedbackSurveys() && (
+        <VoiceFeedbackNotification onDismiss={() => setParams({ showVoiceFeedbackNotification: false })} />
+      )}
+      <ConversationView />
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

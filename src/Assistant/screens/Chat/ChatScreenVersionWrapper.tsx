@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useTheme } from '@/design/theme';
+import { useTranslation } from '@/localisation';
+
+import { FeatureUnavailable } from '../../components/notices/FeatureUnavailable';
+import { ChatScreen } from './ChatScreen';
+import { useAssistantSupport } from './useAssistantSupport';
+
+const texts = { failed: 'something_went_wrong', unsupported: 'non_supported_app_version' } as const;
+
+/** Below the input, and enough for an iPhone's bar. The buttons of some Android phones take more. */
+const ROOM_BELOW = 24;
+
+/** The chat, or why there is none. */
+export const ChatScreenVersionWrapper = () => {
+  const { t } = useTranslation('assistant');
+  const { primary } = useTheme().colors.background;
+  const { bottom } = useSafeAreaInsets();
+  const support = useAssistantSupport();
+
+  return (
+    <SafeAreaView
+      edges={support === 'supported' ? ['left', 'right'] : undefined}
+      style={[styles.screen, { backgroundColor: primary }]}
+    >
+      {support === 'supported' && (
+        <View style={[styles.screen, { paddingBottom: Math.max(0, bottom - ROOM_BELOW) }]}>
+          <ChatScreen />
+        </View>
+      )}
+      {support === 'loading' && <FeatureUnavailable isLoading />}
+      {(support === 'failed' || support === 'unsupported') && (
+        <FeatureUnavailable subtitle={t(`${texts[support]}.subtitle`)} title={t(`${texts[support]}.title`)} />
+      )}
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

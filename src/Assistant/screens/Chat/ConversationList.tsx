@@ -1,0 +1,130 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useTranslation } from '@/localisation';
+import { AnchoredScrollView } from '@/platform/AnchoredScrollView';
+
+import { ConversationError } from '../../components/messages/ConversationError';
+import { ConversationItem } from '../../components/messages/ConversationItem';
+import { ConversationLoading } from '../../components/messages/ConversationLoading';
+import { ConversationSectionHeader } from '../../components/messages/ConversationSectionHeader';
+import { ListItemContainer } from '../../components/messages/ListItemContainer';
+import type { useConversationHistory } from '../../hooks/useConversationHistory';
+import type { MappedMessage } from '../../state/messages';
+import { Fade } from './Fade';
+import type { MessageSection } from './groupMessages';
+import { ScrollButton } from './ScrollButton';
+import { useReadOutReply } from './useReadOutReply';
+import { useScrolling } from './useScrolling';
+
+const CONVERSATION_TEST_ID = 'conversation-list-test-id';
+
+/** Of the list's height. What was said before the latest message fades out in it. */
+const TOP_FADE = 0.3;
+
+/** A question of one line stays in sight above its answer. */
+const QUESTION_HEIGHT = 52;
+
+interface RowProps {
+  message: MappedMessage;
+  isStreaming: boolean;
+  minHeight?: number;
+}
+
+const MessageRow = memo(function MessageRow({ message, isStreaming, minHeight }: RowProps) {
+  return (
+    <View collapsable={false} style={{ minHeight }}>
+      <ConversationItem isStreaming={isStreaming} item={message} />
+    </View>
+  );
+});
+
+interface Props {
+  conversation: ReturnType<typeof useConversationHistory>;
+  sections: readonly MessageSection[];
+  todayTitle: string;
+  hasToday: boolean;
+  onReachTop: () => void;
+  onTryAgain: () => void;
+}
+
+export const ConversationList = ({ conversation, sections, todayTitle, hasToday, onReachTop, onTryAgain }: Props) => {
+  const { t } = useTranslation('assistant');
+  const { isAddingMessage, isStreamingMessage, isLoadingHistory, hadErrorAddingMessage, hadErrorLoadingHistory } =
+    conversation;
+  const { height, isAtTop, isAtEnd, isFarFromEnd, scrollToEnd, listProps } = useScrolling({
+    ...conversation,
+    onReachTop,
+  });
+
+  const latest = sections.at(-1)?.messages.at(-1);
+  useReadOutReply(latest, isStreamingMessage);
+  const awaitsAnswer = isAddingMessage || latest?.role === 'user';
+  // An answer grows into this room, so nothing moves while it comes.
+  const answerRoom = (1 - TOP_FADE) * height - QUESTION_HEIGHT;
+
+  const renderSection = ({ title, messages }: MessageSection, index: number) => [
+    index > 0 && <ConversationSectionHeader key={title} marginTop={0} section={{ title }} showSectionTitle />,
+    ...messages.map((message) => (
+      <MessageRow
+        isStreaming={message === latest && isStreamingMessage}
+        key={(message.role === 'user' && message.temporaryId) || message.id}
+        message={message}
+        minHeight={message === latest && hasToday && !awaitsAnswer && !hadErrorAddingMessage ? answerRoom : undefined}
+      />
+    )),
+  ];
+
+  return (
+    <View style={styles.area}>
+      <AnchoredScrollView keyboardShouldPersistTaps="handled" testID={CONVERSATION_TEST_ID} {...listProps}>
+        <View collapsable={false}>
+          <View style={styles.sign}>
+            {isLoadingHistory && <ConversationLoading />}
+            {!isLoadingHistory && hadErrorLoadingHistory && (
+              <ListItemContainer>
+                <ConversationError
+                  onTryAgainPress={() => void conversation.retryLoadingHistory()}
+                  title={t('chat.fetch_conversation_error.title')}
+                />
+              </ListItemContainer>
+            )}
+          </View>
+          {sections[0] && (
+            <ConversationSectionHeader
+              marginTop={0}
+              section={sections[0]}
+              showSectionTitle={sections.length > 1 || !hasToday}
+            />
+          )}
+        </View>
+        {height > 0 && sections.flatMap(renderSection)}
+        {isAddingMessage && !hasToday && (
+          <ConversationSectionHeader marginTop={0} section={{ title: todayTitle }} showSectionTitle />
+        )}
+        <View collapsable={false} style={awaitsAnswer && { minHeight: answerRoom }}>
+          {isAddingMessage && <ConversationLoading isInsideChat />}
+          {!isAddingMessage && hadErrorAddingMessage && (
+            <ListItemContainer>
+              <ConversationError
+                a11yHint={t('chat.submit_message_error.a11y_hint')}
+                body={t('chat.submit_message_error.body')}
+                onTryAgainPress={onTryAgain}
+                title={t('chat.submit_message_error.title')}
+              />
+            </ListItemContainer>
+          )}
+        </View>
+      </AnchoredScrollView>
+      {!isAtTop && <Fade at="top" height={`${100 * TOP_FADE}%`} />}
+      {!isAtEnd && <Fade at="bottom" height="5%" />}
+      {isFarFromEnd && !isStreamingMessage && <ScrollButton onPress={scrollToEnd} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: { flex: 1, marginLeft: 12, overflow: 'hidden' },
+  // Always there, so that the sign of a page that loads moves nothing.
+  sign: { minHeight: 60 },
+});

@@ -1,0 +1,138 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { logException } from '@/app/logging';
+import { LogoutReason } from '@/Auth';
+import { logout } from '@/Auth/logout/logout';
+import { useTranslation } from '@/localisation';
+
+import { TransparencyMessageView } from '../../components/disclosure/TransparencyMessageView';
+import { ChatInput } from '../../components/input/ChatInput';
+import { ConversationError } from '../../components/messages/ConversationError';
+import { ConversationLoading } from '../../components/messages/ConversationLoading';
+import { FeatureUnavailable } from '../../components/notices/FeatureUnavailable';
+import { HeaderButtons } from '../../components/notices/HeaderButtons';
+import { useConversationFollowUp, useInitiateOnboardingConversation } from '../../hooks/commandHooks';
+import { useConversationHistory } from '../../hooks/useConversationHistory';
+import type { AssistantParamList } from '../../routes';
+import { ConversationList } from './ConversationList';
+import { useMessageSections } from './useMessageSections';
+import { useShownMessages } from './useShownMessages';
+
+/** What waits or failed stands in the middle, below the way out. */
+const Waiting = ({ children }: { children: ReactNode }) => (
+  <>
+    <HeaderButtons includeAboutButton={false} top={useSafeAreaInsets().top} />
+    <View style={styles.middle}>{children}</View>
+  </>
+);
+
+export const ConversationView = () => {
+  const { t } = useTranslation('assistant');
+  const { top } = useSafeAreaInsets();
+  const { setParams } = useNavigation<NavigationProp<AssistantParamList, 'AssistantChat'>>();
+  const { params } = useRoute<RouteProp<AssistantParamList, 'AssistantChat'>>();
+  const conversation = useConversationHistory({ modelId: params?.modelId });
+  const {
+    conversationId,
+    messages,
+    transparencyCheckRequired,
+    isAddingMessage,
+    isStreamingMessage,
+    isLoadingHistory,
+    hadErrorAddingMessage,
+    hadErrorLoadingHistory,
+  } = conversation;
+
+  const { shownMessages, showMore } = useShownMessages(conversation);
+  const { sections, todayTitle, hasToday } = useMessageSections(shownMessages);
+
+  const shouldInitiateOnboardingConversation =
+    Boolean(params?.navigatedFromWelcomeCTA) && !hadErrorAddingMessage && !transparencyCheckRequired;
+  useInitiateOnboardingConversation({ ...conversation, shouldInitiateOnboardingConversation });
+  useConversationFollowUp({
+    ...conversation,
+    shouldSubmitFollowUpMessage:
+      messages.length > 0 &&
+      !hasToday &&
+      !isAddingMessage &&
+      !isStreamingMessage &&
+      !isLoadingHistory &&
+      !hadErrorAddingMessage &&
+      !hadErrorLoadingHistory &&
+      !params?.skipFollowUp &&
+      !shouldInitiateOnboardingConversation,
+  });
+
+  useEffect(() => {
+    if (hadErrorLoadingHistory !== 'USER_SESSION_EXPIRED') return;
+    logout({ logOutReason: LogoutReason.INVALID_TOKEN, logOutForced: true }).catch(logException);
+  }, [hadErrorLoadingHistory]);
+
+  if (hadErrorLoadingHistory === 'FEATURE_UNAVAILABLE') {
+    return <FeatureUnavailable subtitle={t('something_went_wrong.subtitle')} title={t('something_went_wrong.title')} />;
+  }
+  // Whether there is a conversation, or the disclosure is due, shows with the first page.
+  if (hadErrorLoadingHistory === 'ACCESS_DENIED' || (transparencyCheckRequired && isLoadingHistory)) {
+    return (
+      <Waiting>
+        <ConversationLoading />
+      </Waiting>
+    );
+  }
+  if (transparencyCheckRequired && hadErrorLoadingHistory) {
+    return (
+      <Waiting>
+        <ConversationError
+          onTryAgainPress={() => void conversation.retryLoadingHistory()}
+          title={t('chat.submit_message_error.title')}
+        />
+      </Waiting>
+    );
+  }
+  return (
+    <>
+      <HeaderButtons conversationId={conversationId} top={top} />
+      {transparencyCheckRequired ? (
+        <View style={styles.disclosure}>
+          <TransparencyMessageView
+            handleAcknowledgeButtonPress={() =>
+              void conversation.handleAcknowledgeTransparencyCheck(params?.navigatedFromWelcomeCTA)
+            }
+          />
+        </View>
+      ) : (
+        <>
+          <ConversationList
+            conversation={conversation}
+            onReachTop={showMore}
+            onTryAgain={() =>
+              void conversation.resubmitMessages({
+                skipCommandMessages: () => setParams({ navigatedFromWelcomeCTA: undefined, skipFollowUp: true }),
+              })
+            }
+            sections={sections}
+            todayTitle={todayTitle}
+            hasToday={hasToday}
+          />
+          <View style={styles.footer}>
+            <ChatInput
+              addMessageSource="conversation-chat-input"
+              canSubmit={!isAddingMessage && !isLoadingHistory}
+              chatModelId={params?.modelId}
+              onSubmit={conversation.addMessage}
+            />
+          </View>
+        </>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, justifyContent: 'center', marginRight: 24, marginLeft: 12 },
+  disclosure: { flex: 1, marginLeft: 24 },
+  footer: { marginTop: 10, marginHorizontal: 24, marginBottom: 24 },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+
+import { LinearGradient } from '@/design/LinearGradient';
+import { useTheme } from '@/design/theme';
+
+interface Props {
+  at: 'top' | 'bottom';
+  /** Of the area that it covers. */
+  height: `${number}%`;
+}
+
+/** Lets a list end in the background. */
+export const Fade = ({ at, height }: Props) => {
+  const color = useTheme().colors.background.primary;
+  const [start, end] = at === 'top' ? [1, 0] : [0, 1];
+
+  return (
+    <LinearGradient
+      aria-hidden
+      stops={[
+        { at: 0, color, opacity: start },
+        { at: 1, color, opacity: end },
+      ]}
+      style={[styles.fade, { height, [at]: 0 }]}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  fade: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+});

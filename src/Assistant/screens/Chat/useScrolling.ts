@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+
+import { device } from '@/platform/device';
+
+import { CONVERSATION_CHUNK_SIZE } from '../../hooks/conversationHistory';
+import type { useConversationHistory } from '../../hooks/useConversationHistory';
+
+type Conversation = ReturnType<typeof useConversationHistory>;
+
+interface Options extends Pick<Conversation, 'messages' | 'isAddingMessage' | 'isStreamingMessage'> {
+  hadErrorAddingMessage: boolean;
+  onReachTop: () => void;
+}
+
+/** Opens the conversation at its end, goes there when somebody writes, and leaves them alone while they read. */
+export const useScrolling = ({
+  messages,
+  isAddingMessage,
+  isStreamingMessage,
+  hadErrorAddingMessage,
+  onReachTop,
+}: Options) => {
+  const list = useRef<ScrollView>(null);
+  const measures = useRef({ offset: 0, width: 0, height: 0, contentHeight: 0 });
+  /** What still comes in leaves the list at its end. */
+  const isOpening = useRef(true);
+  const wasAtEnd = useRef(true);
+  const isResized = useRef(false);
+  const [height, setHeight] = useState(0);
+  const [isAtTop, setIsAtTop] = useState(true);
+  const [isAtEnd, setIsAtEnd] = useState(true);
+  const [isFarFromEnd, setIsFarFromEnd] = useState(false);
+
+  const measure = (changes: Partial<typeof measures.current>) => {
+    const now = Object.assign(measures.current, changes);
+    const below = now.contentHeight - now.height - now.offset;
+    const edge = 0.05 * now.height;
+    setIsAtTop(now.offset < edge);
+    setIsAtEnd(below <= edge);
+    setIsFarFromEnd(below > now.height / 2);
+    return below;
+  };
+
+  const jumpToEnd = () => list.current?.scrollToEnd({ animated: false });
+
+  const scrollToEnd = () => {
+    const { offset, contentHeight } = measures.current;
+    const messagesBelow = messages.length * (1 - (offset + height) / contentHeight);
+    const isNear = messagesBelow <= CONVERSATION_CHUNK_SIZE;
+    list.current?.scrollToEnd({ animated: isNear && !device.reducedMotion.current() });
+  };
+
+  // The keyboard takes room from the list, and somebody answers to what they read last.
+  useLayoutEffect(() => {
+    if (wasAtEnd.current) jumpToEnd();
+  }, [height]);
+
+  const followMessage = useEffectEvent(scrollToEnd);
+  useEffect(() => {
+    if (isAddingMessage || isStreamingMessage || hadErrorAddingMessage) isOpening.current = false;
+    if (isAddingMessage || hadErrorAddingMessage) followMessage();
+  }, [isAddingMessage, isStreamingMessage, hadErrorAddingMessage]);
+
+  return {
+    height,
+    isAtTop,
+    isAtEnd,
+    isFarFromEnd,
+    scrollToEnd,
+    listProps: {
+      ref: list,
+      scrollEventThrottle: 16,
+      onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+        measure({ height: layout.height });
+        isResized.current = true;
+        setHeight(layout.height);
+      },
+      onContentSizeChange(width: number, contentHeight: number) {
+        if (width !== measures.current.width) isResized.current = true;
+        const below = measure({ width, contentHeight });
+        // An iPhone would stay below the end of what got shorter.
+        if (isOpening.current || below < 0 || (isResized.current && wasAtEnd.current)) jumpToEnd();
+        else wasAtEnd.current = below <= 1;
+        isResized.current = false;
+      },
+      onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+        const offset = nativeEvent.contentOffset.y;
+        const isUpwards = offset < measures.current.offset;
+        const below = measure({ offset, contentHeight: nativeEvent.contentSize.height });
+        wasAtEnd.current = below <= 1;
+        if (isUpwards && below > 1) isOpening.current = false;
+        if (isUpwards && offset <= 0) onReachTop();
+      },
+    },
+  };
+};

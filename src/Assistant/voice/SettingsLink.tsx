@@ -1,0 +1,33 @@
+import { logException } from '@/app/logging';
+import { TextLink } from '@/design/TextLink';
+import { useTheme } from '@/design/theme';
+import { staticPalette } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+import { settingsPages } from '@/platform/settingsPages';
+
+interface Props {
+  i18nKey: 'voice.microphone_permissions.link' | 'voice.notification_permissions.link';
+  sizes: readonly number[];
+  onOpenSettings?: () => void;
+}
+
+/** Stands in an alert, which has dark text in both themes. */
+export const SettingsLink = ({ i18nKey, sizes, onOpenSettings }: Props) => {
+  const { t } = useTranslation('assistant');
+
+  const open = () => {
+    onOpenSettings?.();
+    settingsPages.openApp().catch(logException);
+  };
+
+  return (
+    <TextLink
+      color={staticPalette.black}
+      onPress={open}
+      sizes={sizes}
+      weight={useTheme().typography.fontWeights.semiBold}
+    >
+      {t(i18nKey)}
+    </TextLink>
+  );
+};

@@ -1,0 +1,33 @@
+import { LOGOUT_MUTATION, LogoutReason } from '@/Auth';
+import { logException } from '@/app/logging';
+import { client } from '@/state';
+
+import { generateVoiceTokenVoiceTokenPost } from '../__generated__/client/operations';
+import { getChatApiHeaders } from '../utils/getChatApiHeaders';
+
+const signOut = () =>
+  client.mutate({
+    mutation: LOGOUT_MUTATION,
+    variables: { logOutReason: LogoutReason.INVALID_TOKEN, logOutForced: true },
+    fetchPolicy: 'no-cache',
+  });
+
+/** Lets the person into a room once. Null when there's none to be had now. */
+export const fetchVoiceToken = async (previousCallErrored: boolean): Promise<string | null> => {
+  try {
+    const { status, data } = await generateVoiceTokenVoiceTokenPost(
+      { previous_call_errored: previousCallErrored },
+      { headers: { 'Content-Type': 'application/json', ...(await getChatApiHeaders()) } },
+    );
+    if (status === 401) await signOut();
+    if (status !== 200) return null;
+    if (typeof data !== 'string') throw new Error('The voice token is no text');
+    return data;
+  } catch (error) {
+    logException(error, {
+      tags: { product: 'qiro', feature: 'qiro-voice', component: 'VoiceScreen', action: 'fetch-voice-token' },
+      extra: { callError: previousCallErrored },
+    });
+    return null;
+  }
+};

@@ -1,0 +1,90 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { track } from '@/app/tracking/track';
+import { useAppState } from '@/app/useAppState';
+import { BubbleLoader } from '@/design/loaders';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
+import { device } from '@/platform/device';
+
+import { LeaveChatButton, MuteButton } from '../CallButton';
+import { VoiceLayout } from '../VoiceLayout';
+import { AudioVisualiser } from './AudioVisualiser';
+import type { VoiceCall } from './createVoiceCall';
+import { TranscriptView } from './TranscriptView';
+import { VoiceRoomHeader } from './VoiceRoomHeader';
+
+interface Props {
+  call: VoiceCall;
+  onLeaveChat: () => void;
+  onHelpRequired: () => void;
+  showHelpButton: boolean;
+  shouldShowNotificationAlert: boolean;
+}
+
+/** The conversation as it's seen and steered. */
+export const VoiceRoom = ({ call, onLeaveChat, ...header }: Props) => {
+  const { t } = useTranslation('assistant');
+  const { colors, typography } = useTheme();
+  const { hasStarted, captions } = useSyncExternalStore(call.watch, call.read);
+  const isMicrophoneOn = useSyncExternalStore(call.microphone.onChange, call.microphone.current);
+
+  useEffect(() => device.keepAwake(), []);
+
+  const trackScreenState = (state: 'foreground' | 'background') => {
+    if (call.isConnected()) track('qiro-voice-screen-state-changed', { state });
+  };
+  useAppState({
+    onForeground: () => trackScreenState('foreground'),
+    onBackground: () => trackScreenState('background'),
+  });
+
+  const speaker = captions.isQiroSpeaking ? 'qiro' : 'user';
+  const label = (
+    <BodyText
+      align="center"
+      color={colors.text.primary}
+      sizes={[FontSizes.fontSize16]}
+      weight={typography.fontWeights.semiBold}
+    >
+      {hasStarted ? t(`voice.speaker_state.${isMicrophoneOn ? speaker : 'muted'}.label`) : t('voice.loading.label')}
+    </BodyText>
+  );
+
+  return (
+    <VoiceLayout>
+      <VoiceRoomHeader {...header} onOpenSettings={onLeaveChat} />
+      {hasStarted ? (
+        <>
+          <TranscriptView key={captions.number} segments={captions.chunks} />
+          {label}
+        </>
+      ) : (
+        <View style={styles.loader}>
+          <View>
+            <BubbleLoader bubbleColor={colors.text.secondary} size={8} />
+          </View>
+          {label}
+        </View>
+      )}
+      <View style={[styles.controls, !hasStarted && styles.loneControl]}>
+        {hasStarted && (
+          <>
+            <MuteButton isMuted={!isMicrophoneOn} onChange={(isMuted) => void call.toggleMute(isMuted)} />
+            <AudioVisualiser speaking={call.speaking} />
+          </>
+        )}
+        <LeaveChatButton onPress={onLeaveChat} />
+      </View>
+    </VoiceLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  loader: { flex: 1, justifyContent: 'center' },
+  controls: { flexDirection: 'row', justifyContent: 'space-between' },
+  loneControl: { justifyContent: 'flex-end' },
+});

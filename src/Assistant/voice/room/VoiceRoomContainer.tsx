@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+
+import { createVoiceCall } from './createVoiceCall';
+import { useVoiceSession } from './useVoiceSession';
+import { VoiceRoom } from './VoiceRoom';
+
+interface Props {
+  voiceAccessToken: string;
+  onLeaveChat: () => void;
+  onError: () => void;
+  onHelpRequired: () => void;
+  showHelpButton: boolean;
+  canStartForegroundService: boolean;
+}
+
+/** One call, which lasts as long as this is shown: whatever takes it away also frees the microphone. */
+export const VoiceRoomContainer = ({
+  voiceAccessToken,
+  onLeaveChat,
+  onError,
+  canStartForegroundService,
+  ...props
+}: Props) => {
+  const [call] = useState(createVoiceCall);
+  const { exit } = useSyncExternalStore(call.watch, call.read);
+
+  useEffect(() => {
+    void call.join(voiceAccessToken);
+    return () => void call.leave();
+  }, [call, voiceAccessToken]);
+
+  useVoiceSession(canStartForegroundService);
+
+  const end = useEffectEvent(() => {
+    // Who says nothing for long has left.
+    if (exit === 'removed') onLeaveChat();
+    else if (exit === 'failed') onError();
+  });
+  useEffect(() => end(), [exit]);
+
+  return (
+    <VoiceRoom
+      {...props}
+      call={call}
+      onLeaveChat={onLeaveChat}
+      shouldShowNotificationAlert={!canStartForegroundService}
+    />
+  );
+};

@@ -1,0 +1,20 @@
+import { addChunk, type Captions, noCaptions } from './captions';
+
+const greeting: Captions = { number: 1, chunks: ['Hello ', 'Ana.'], isOver: false, isQiroSpeaking: true };
+
+test.each<[string, Captions, Captions]>([
+  ['the first words', noCaptions, { number: 1, chunks: ['Well'], isOver: false, isQiroSpeaking: true }],
+  ['more words', greeting, { ...greeting, chunks: ['Hello ', 'Ana.', 'Well'] }],
+  [
+    'words that come late, when the coach has finished',
+    { ...greeting, isQiroSpeaking: false },
+    { ...greeting, chunks: ['Hello ', 'Ana.', 'Well'], isQiroSpeaking: false },
+  ],
+  [
+    'words after an answer',
+    { ...greeting, isOver: true, isQiroSpeaking: false },
+    { number: 2, chunks: ['Well'], isOver: false, isQiroSpeaking: true },
+  ],
+])('%s join the caption or begin one', (_, before, after) => {
+  expect(addChunk(before, 'Well')).toEqual(after);
+});

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
+
+import type { AnchoredScrollViewProps } from './contract';
+
+/** Some browsers do it by themselves, but none at the very top, where it matters. */
+const holdContent = (scroller: HTMLElement, content: HTMLElement) => {
+  let anchor: HTMLElement | undefined;
+  let place = 0;
+
+  const choose = () => {
+    const [, ...held] = [...content.children] as HTMLElement[];
+    anchor = held.find(({ offsetTop, offsetHeight }) => offsetTop + offsetHeight > scroller.scrollTop);
+    place = anchor?.offsetTop ?? 0;
+  };
+  const follow = () => {
+    if (!anchor?.isConnected) return choose();
+    const moved = anchor.offsetTop - place;
+    place += moved;
+    if (moved) scroller.scrollTop += moved;
+  };
+
+  // It tells after the layout and before the page is drawn, so nobody sees the content move.
+  const observer = new ResizeObserver(follow);
+  observer.observe(content);
+  scroller.style.setProperty('overflow-anchor', 'none');
+  scroller.addEventListener('scroll', choose);
+  return () => {
+    observer.disconnect();
+    scroller.removeEventListener('scroll', choose);
+  };
+};
+
+export const AnchoredScrollView = ({ ref, ...props }: AnchoredScrollViewProps) => {
+  useEffect(() => {
+    const scroller: HTMLElement | undefined = ref.current?.getScrollableNode();
+    const content = scroller?.firstElementChild;
+    return scroller && content instanceof HTMLElement ? holdContent(scroller, content) : undefined;
+  }, [ref]);
+
+  return <ScrollView {...props} ref={ref} />;
+};

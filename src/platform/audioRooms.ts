@@ -1,0 +1,154 @@
+import type { AudioRoom, AudioRooms, RoomExit } from './contract';
+import { createListeners, createLive } from './live';
+
+type FromBackend =
+  | { t: 'joined'; identity: string }
+  | { t: 'text'; topic: string; stream: string; sender: string; chunk: string }
+  | { t: 'text-end'; stream: string }
+  | { t: 'rpc'; id: number; method: string }
+  | { t: 'speaking'; on: boolean }
+  | { t: 'disconnected'; reason: number };
+
+interface Ending {
+  exit: RoomExit;
+  reason?: string;
+}
+
+const LEFT: Ending = { exit: 'left', reason: 'CLIENT_INITIATED' };
+
+const endings: Partial<Record<number, Ending>> = {
+  1: LEFT,
+  4: { exit: 'removed', reason: 'PARTICIPANT_REMOVED' },
+};
+
+const createValue = <Value>(initial: Value) => {
+  let value = initial;
+  let tell: (value: Value) => void = () => undefined;
+  return {
+    live: createLive(
+      () => value,
+      (set) => (tell = set),
+    ),
+    set(next: Value) {
+      value = next;
+      tell(next);
+    },
+  };
+};
+
+async function* readChunks(stream: ReadableStream<string>) {
+  const reader = stream.getReader();
+  for (let part = await reader.read(); !part.done; part = await reader.read()) yield part.value;
+}
+
+/** A room of the local back end. The microphone is in use as in any call, but nothing of it is sent. */
+const createRoom = (): AudioRoom => {
+  const connection = createValue<ReturnType<AudioRoom['connection']['current']>>('disconnected');
+  const microphone = createValue(false);
+  const speaking = createValue(false);
+  const exits = createListeners<Ending>();
+  const publications = createListeners<void>();
+  const procedures = new Map<string, () => Promise<string>>();
+  const textHandlers = new Map<string, Parameters<AudioRoom['onText']>[1]>();
+  const texts = new Map<string, ReadableStreamDefaultController<string>>();
+  let socket: WebSocket | undefined;
+  let sound: MediaStream | undefined;
+  let identity: string | null = null;
+
+  const isIn = () => connection.live.current() === 'connected';
+  const send = (message: object) => socket?.send(JSON.stringify(message));
+
+  const switchMicrophone = async (on: boolean) => {
+    sound?.getAudioTracks().forEach((track) => (track.enabled = on));
+    send({ t: 'mic', on });
+    microphone.set(on);
+  };
+
+  const openMicrophone = async () => {
+    // Without a microphone the call still has its captions.
+    sound = await navigator.mediaDevices?.getUserMedia({ audio: true }).catch(() => undefined);
+    if (!isIn()) {
+      freeMicrophone();
+      return;
+    }
+    await switchMicrophone(true);
+    publications.tell();
+  };
+
+  const freeMicrophone = () => sound?.getTracks().forEach((track) => track.stop());
+
+  const end = (ending: Ending) => {
+    if (connection.live.current() === 'disconnected') return;
+    freeMicrophone();
+    microphone.set(false);
+    speaking.set(false);
+    connection.set('disconnected');
+    exits.tell(ending);
+  };
+
+  const receiveText = ({ topic, stream, sender, chunk }: Extract<FromBackend, { t: 'text' }>) => {
+    if (!texts.has(stream)) {
+      const chunks = new ReadableStream<string>({ start: (controller) => void texts.set(stream, controller) });
+      textHandlers.get(topic)?.(readChunks(chunks), sender);
+    }
+    texts.get(stream)?.enqueue(chunk);
+  };
+
+  const receive = async (message: FromBackend) => {
+    if (message.t === 'text') receiveText(message);
+    else if (message.t === 'text-end') texts.get(message.stream)?.close();
+    else if (message.t === 'speaking') speaking.set(message.on);
+    else if (message.t === 'rpc') {
+      send({ t: 'rpc-answer', id: message.id, value: await procedures.get(message.method)?.() });
+    } else if (message.t === 'disconnected') {
+      end(endings[message.reason] ?? { exit: 'failed', reason: String(message.reason) });
+    }
+  };
+
+  return {
+    async join(url, token) {
+      const opened = new WebSocket(url);
+      socket = opened;
+      connection.set('connecting');
+      await new Promise<void>((resolve, reject) => {
+        opened.onopen = () => send({ t: 'join', token });
+        opened.onmessage = ({ data }) => {
+          const message: FromBackend = JSON.parse(String(data));
+          if (message.t === 'joined') {
+            identity = message.identity;
+            connection.set('connected');
+            resolve();
+          } else void receive(message);
+        };
+        opened.onclose = () => {
+          end({ exit: 'failed' });
+          reject(new Error('The room let nobody in'));
+        };
+      });
+      await openMicrophone();
+    },
+    async leave() {
+      if (isIn()) send({ t: 'leave' });
+      else socket?.close();
+      // The microphone is free at once, whatever the connection does.
+      end(LEFT);
+    },
+    onExit: (listener) => exits.add(({ exit, reason }) => listener(exit, reason)),
+    connection: connection.live,
+    identity: () => identity,
+    microphone: microphone.live,
+    switchMicrophone,
+    onMicrophonePublished: publications.add,
+    speaking: speaking.live,
+    answer(procedure, handler) {
+      procedures.set(procedure, handler);
+      return () => procedures.delete(procedure);
+    },
+    onText(topic, handler) {
+      textHandlers.set(topic, handler);
+      return () => textHandlers.delete(topic);
+    },
+  };
+};
+
+export const audioRooms: AudioRooms = { setUp: () => undefined, create: createRoom };
