@@ -3,8 +3,8 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './journey';
 
 const openCard = async (page: Page, title: string) => {
-  await page.getByRole('button', { name: 'Favourites' }).click();
-  const card = page.getByTestId('short-card').filter({ hasText: title });
+  await page.getByTestId('favourites-container').getByRole('button', { name: 'View all' }).click();
+  const card = page.getByTestId('short-card').filter({ hasText: title, visible: true });
   return { download: card.getByRole('button', { name: 'Download' }), downloadedMark: card.getByTestId('svg-success') };
 };
 

@@ -51,6 +51,19 @@ test('a guest is invited with a link, joins, and is removed again', async ({
   await expect(page.getByRole('button', { name: 'Remove Noor?' })).toHaveCount(0);
 });
 
+test('a removal counts although its answer got lost', async ({ page, world, openSignedIn, expectedErrors }) => {
+  expectedErrors.push(/ERR_|Failed to load/);
+  await openSignedIn();
+  await page.goto('/send-an-invite');
+  await page.getByRole('button', { name: 'Invite a loved one' }).click();
+  await world.setFaults({ operation: 'RevokeInvitee', cut: true });
+  await page.getByRole('button', { name: 'Remove Wren?' }).click();
+  await page.getByRole('button', { name: 'Remove', exact: true }).click();
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+  await expect(page.getByText('7 days left')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Remove Wren?' })).toHaveCount(0);
+});
+
 test('seats that could not be loaded are not called taken', async ({ page, world, openSignedIn, expectedErrors }) => {
   expectedErrors.push(/503/);
   await openSignedIn();
@@ -75,7 +88,7 @@ test('colleagues are told where to sign up, but not without an organisation', as
   await openSignedIn();
   await page.goto('/invite-a-colleague');
   const share = page.getByRole('button', { name: 'Share link' });
-  await share.click();
+  await share.dblclick();
   const link = /You can join too with this link: http:\/\/harbourpine\.\S+\/start\?utm_source=colleague_referral$/;
   await expect
     .poll(async () => new Set(await getSent()))

@@ -179,7 +179,7 @@ test('a short that fails says so, is reported, and leaves a way on', async ({
 test("today's daily boost opens by its link, and closing it leads Home", async ({ page, openSignedIn }) => {
   await openSignedIn();
   await page.goto('/shorts/daily-boost');
-  await expect(page.getByText('What would make today good?')).toBeVisible();
+  await expect(page.getByText('What would make today good?').filter({ visible: true })).toBeVisible();
   await expect(page.getByRole('button', { name: 'favourite' })).toBeHidden();
   await page.getByRole('button', { name: 'Close media player' }).click();
   await expect(page.getByText('Hello, Maya')).toBeVisible();

@@ -93,7 +93,7 @@ test('before the first questionnaire there are shorts to begin with', async ({ p
   await openSignedIn('person-jonas');
   await page.getByRole('tab', { name: 'Track' }).click();
   await expect(page.getByText('Get science-backed wellbeing insights')).toBeVisible();
-  await page.getByTestId('short-card').first().click();
+  await page.getByTestId('short-card').filter({ visible: true }).first().click();
   await expect(page.getByRole('button', { name: 'Close media player' })).toBeVisible();
   await expect.poll(world.journal).toContainEqual(
     expect.objectContaining({

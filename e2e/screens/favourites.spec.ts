@@ -1,14 +1,14 @@
 import { type Journey, watchScreens } from './watchScreens';
 
-const openFavourites = async ({ page, openSignedIn }: Journey) => {
+const openFavourites = async ({ page, world, openSignedIn }: Journey, favouriteShorts?: string[]) => {
   await openSignedIn();
-  await page.getByRole('button', { name: 'Favourites' }).click();
+  const link = page.getByTestId('favourites-container').getByRole('button', { name: 'View all' });
+  await link.waitFor();
+  if (favouriteShorts) await world.changePerson('person-maya', { favouriteShorts });
+  await link.click();
 };
 
 watchScreens({
-  'Six breaths a minute': openFavourites,
-  'No favourites added yet': async (journey) => {
-    await journey.world.changePerson('person-maya', { favouriteShorts: [] });
-    await openFavourites(journey);
-  },
+  'Six breaths a minute': (journey) => openFavourites(journey),
+  'No favourites added yet': (journey) => openFavourites(journey, []),
 });

@@ -14,5 +14,5 @@ export type ExploreParamList = {
   /** By its slug. */
   Category: { category: string; backHandler?: () => void };
   Series: NavigatorScreenParams<SeriesParamList>;
-  AllCourses: NavigatorScreenParams<YourCoursesParamList> | undefined;
+  AllCourses: NavigatorScreenParams<YourCoursesParamList> | { backHandler: () => void } | undefined;
 };

@@ -1,5 +1,5 @@
-import { PlaceholderScreen } from '@/Common/PlaceholderScreen';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
 
 export { HomeNavigatorScreen } from './HomeNavigatorScreen';
 
-export const WellbeingFocusAreas = () => <PlaceholderScreen title="WellbeingFocusAreas" />;
+export const WellbeingFocusAreas = lazyScreen(() => import('./WellbeingFocusAreas/WellbeingFocusAreas'));

@@ -62,10 +62,11 @@ export const cache = new ObservedCache({
   dataIdFromObject,
   possibleTypes,
   typePolicies: {
-    // Both are asked for from a certain moment on, and each moment would leave another list behind.
+    // All of these are asked for from a certain moment on, and each moment would leave another answer behind.
     Practitioner: { fields: { availability: { keyArgs: false, merge: true } } },
     Query: {
       fields: {
+        dailyQuote: { keyArgs: false },
         practitioners: relayStylePagination(),
         tevoliEvents: { keyArgs: ['first', 'tevoliUserId', 'filter', ['where', ['userId']]] },
         user: { merge: keepUser },
@@ -81,6 +82,6 @@ export const cache = new ObservedCache({
     SeriesSegment: { merge: true },
     Subdomain: { keyFields: ['groupId'], merge: true },
     Tool: { merge: true, fields: { downloadedMedia: { read: readDownloadedMedia } } },
-    User: { merge: true },
+    User: { merge: true, fields: { dailySelection: { keyArgs: false } } },
   },
 });

@@ -51,7 +51,7 @@ const FORM = `<form method="post">
 /** The organisation's web page that an invitation leads to. */
 const receiveInvited: Service = async (world, request, response) => {
   const token = new URL(`http://localhost${request.url}`).searchParams.get('invite_token');
-  const inviter = world.people.find((person) => getInvitationToken(person) === token);
+  const inviter = world.people.find((person) => person.userType === 1 && getInvitationToken(person) === token);
   const show = (title: string, body: string) => sendPage(response, title, `<h1>${title}</h1>${body}`);
   if (!inviter) return show('No such invitation', '<p>Ask for a new link.</p>');
   if (getGuestsOf(world, inviter).length >= world.seatsForGuests) {

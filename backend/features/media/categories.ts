@@ -1,5 +1,6 @@
 import type { World } from '../../world';
 import type { Feature } from '../feature';
+import { managerCategories } from '../home/managers/categories';
 
 declare module '../../content' {
   interface Content {
@@ -101,6 +102,7 @@ const exploreCategories: ExploreCategory[] = [
     featuredId: 'course-meditation-for-fidgets',
     picture: 'meditate.webp',
   },
+  ...managerCategories,
 ];
 
 export const findCategory = (world: World, id: string | null) =>

@@ -1,3 +1,4 @@
+import { memo, useDeferredValue } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View, type ViewProps } from 'react-native';
 
 import {
@@ -28,8 +29,7 @@ export const ContentCardSeparator = () => <View style={{ width: useRespondToMinD
 
 export const useCarouselPadding = () => useRespondToMinDimension(styles.phone, { S: styles.tablet });
 
-interface ContentCarouselProps extends Partial<FlatListProps<ExploreContent>> {
-  content: readonly ExploreContent[];
+interface CardProps {
   assetToken?: string | null;
   onNavigateSeriesItem: (series: ExploreSeries) => void;
   onNavigateToolItem: (tool: ShortTool) => void;
@@ -38,41 +38,64 @@ interface ContentCarouselProps extends Partial<FlatListProps<ExploreContent>> {
   updateDownloads?: () => void;
 }
 
+const FIRST_CARDS = 4;
+
+/** React draws those further on between the frames, or they would hold up the scrolling. */
+const ContentCard = memo(function ContentCard({
+  item,
+  index,
+  assetToken,
+  onNavigateSeriesItem,
+  onNavigateToolItem,
+  contentSize = 'large',
+  updateDownloads,
+}: CardProps & { item: ExploreContent; index: number }) {
+  const isDrawn = useDeferredValue(true, index < FIRST_CARDS);
+  const shared = { assetToken, enforceMinimumWidth: contentSize === 'large' };
+
+  return (
+    <ContentCardContainer contentSize={contentSize}>
+      {isDrawn && item.__typename === 'Tool' && (
+        <ShortCard
+          {...shared}
+          {...item.downloadedMedia}
+          onNavigateItem={onNavigateToolItem}
+          showCategory
+          tool={item}
+          updateDownloads={updateDownloads}
+        />
+      )}
+      {isDrawn && item.__typename === 'Series' && (
+        <CourseCard {...shared} onNavigateItem={onNavigateSeriesItem} series={item} />
+      )}
+    </ContentCardContainer>
+  );
+});
+
+interface ContentCarouselProps extends CardProps, Partial<FlatListProps<ExploreContent>> {
+  content: readonly ExploreContent[];
+}
+
 /** Courses and shorts side by side. */
 export const ContentCarousel = ({
   content,
   assetToken,
   onNavigateSeriesItem,
   onNavigateToolItem,
-  contentSize = 'large',
+  contentSize,
   updateDownloads,
   ...props
 }: ContentCarouselProps) => {
-  const shared = { assetToken, enforceMinimumWidth: contentSize === 'large' };
+  const card = { assetToken, onNavigateSeriesItem, onNavigateToolItem, contentSize, updateDownloads };
 
   return (
     <FlatList
       ItemSeparatorComponent={ContentCardSeparator}
       contentContainerStyle={useCarouselPadding()}
       data={content}
-      initialNumToRender={4}
+      initialNumToRender={FIRST_CARDS}
       keyExtractor={({ id }) => id}
-      renderItem={({ item }) => (
-        <ContentCardContainer contentSize={contentSize}>
-          {item.__typename === 'Tool' ? (
-            <ShortCard
-              {...shared}
-              {...item.downloadedMedia}
-              onNavigateItem={onNavigateToolItem}
-              showCategory
-              tool={item}
-              updateDownloads={updateDownloads}
-            />
-          ) : (
-            <CourseCard {...shared} onNavigateItem={onNavigateSeriesItem} series={item} />
-          )}
-        </ContentCardContainer>
-      )}
+      renderItem={({ item, index }) => <ContentCard {...card} index={index} item={item} />}
       showsHorizontalScrollIndicator={false}
       windowSize={3}
       {...props}

@@ -1,16 +1,29 @@
 import { useQuery } from '@apollo/client/react';
-import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { HomeRouteName } from '@/app/navigation/routeNames';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { ASSISTANT_USER_QUERY } from '@/Assistant/core';
-import { DataStates, useDataStates } from '@/Common/DataStates';
-import { Button, ButtonVariant } from '@/design/Button';
+import { useDataStates } from '@/Common/DataStates';
+import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
+import { Button } from '@/design/Button';
+import { contentContainerStyle } from '@/design/ContentContainer';
 import { BodyText, HeadingText } from '@/design/text';
 import { useTranslation } from '@/localisation';
 
 import { MainNavHeader } from '../header/MainNavHeader';
+import { useIsHeadingNarrow } from './pieces/carouselMeasures';
+import { CarouselPlaceholder } from './pieces/CarouselPlaceholder';
+
+const Placeholders = () => (
+  <View style={styles.placeholders}>
+    <CarouselPlaceholder cardSize="small" displayInColumn={useIsHeadingNarrow()} />
+    <CarouselPlaceholder />
+    <CarouselPlaceholder cardSize="small" />
+  </View>
+);
+
+const HomeSections = lazyScreen(() => import('./HomeSections'), Placeholders);
 
 const ErrorState = ({ onRetry }: { onRetry: () => void }) => {
   const { t } = useTranslation('homepage');
@@ -25,29 +38,25 @@ const ErrorState = ({ onRetry }: { onRetry: () => void }) => {
 };
 
 export const ModularHomeScreen = () => {
-  const { t } = useTranslation('shorts');
-  const navigation = useNavigation();
-  const states = useDataStates(useQuery(ASSISTANT_USER_QUERY));
+  const user = useQuery(ASSISTANT_USER_QUERY);
+  const { show, onRetry } = useDataStates(user);
+  useRefetchOnFocus(user.refetch, false);
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <SafeAreaView edges={['top', 'left', 'right']} style={styles.page}>
-        <MainNavHeader showGreetingTitle />
-        <View style={styles.content}>
-          <DataStates {...states} error={<ErrorState onRetry={states.onRetry} />} />
-          <Button
-            onPress={() => navigation.navigate(HomeRouteName.Favourites)}
-            title={t('favourites_screen.title')}
-            variant={ButtonVariant.Ghost}
-          />
-        </View>
-      </SafeAreaView>
-    </ScrollView>
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <MainNavHeader showGreetingTitle style={styles.header} />
+        <View style={styles.content}>{show === 'error' ? <ErrorState onRetry={onRetry} /> : <HomeSections />}</View>
+      </ScrollView>
+    </SafeAreaView>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1 },
-  content: { flexGrow: 1, paddingHorizontal: 20 },
-  error: { gap: 12, marginBottom: 24 },
+  screen: { flex: 1 },
+  page: { ...contentContainerStyle, flexGrow: 1 },
+  header: { minHeight: 40, marginHorizontal: 0 },
+  content: { paddingTop: 32, paddingBottom: 90 },
+  placeholders: { gap: 60 },
+  error: { gap: 12 },
 });

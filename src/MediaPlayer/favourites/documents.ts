@@ -78,6 +78,7 @@ export const REMOVE_TOOL_FROM_FAVOURITES = graphql(`
 export const FAVOURITE_TOOL = graphql(
   `
     fragment FavouriteTool on Tool @_unmask {
+      __typename
       ...FavouriteToolFields
       downloadedMedia @client {
         id

@@ -1,3 +1,4 @@
+import { managerShorts } from '../../home/managers/shorts';
 import { body } from './body';
 import { grow } from './grow';
 import { meditate } from './meditate';
@@ -25,4 +26,5 @@ export const shorts: Short[] = [
   ...relax,
   ...meditate,
   ...overcome,
+  ...managerShorts,
 ];

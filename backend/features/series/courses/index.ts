@@ -1,3 +1,4 @@
+import { managerCourses } from '../../home/managers/courses';
 import { anAppointmentWithWorry } from './anAppointmentWithWorry';
 import { aWeekendWithNothingOn } from './aWeekendWithNothingOn';
 import { backAfterALongBreak } from './backAfterALongBreak';
@@ -34,4 +35,5 @@ export const courses: Course[] = [
   meditationForFidgets,
   anAppointmentWithWorry,
   whenYouMissSomeone,
+  ...managerCourses,
 ];

@@ -13,7 +13,7 @@ import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 
 import { InvitationPage } from './InvitationPage';
-import { shareInvitation } from './shareInvitation';
+import { useShareInvitation } from './useShareInvitation';
 
 /** Two colleagues, and a place for a third. */
 const picture = (
@@ -51,13 +51,12 @@ const ShareIcon = device.os === 'ios' ? AppleShare : AndroidShare;
 /** Shares the way to sign up, which is the same for everybody at the organisation. */
 export const InviteColleagueScreen = () => {
   const { t } = useTranslation('plus_one');
-  const share = () =>
-    shareInvitation({
-      message: t('invite_colleague.share_link_message'),
-      getPath: () => '/start?utm_source=colleague_referral',
-      clientEvent: 'invite-a-colleague-share-link-clicked',
-      serverEvent: 'COLLEAGUE_INVITE_CTA_CLICKED',
-    });
+  const share = useShareInvitation({
+    message: t('invite_colleague.share_link_message'),
+    getPath: () => '/start?utm_source=colleague_referral',
+    clientEvent: 'invite-a-colleague-share-link-clicked',
+    serverEvent: 'COLLEAGUE_INVITE_CTA_CLICKED',
+  });
   const label = t('invite_colleague.share_link_button');
   const { button, colors } = defaultDarkTheme;
   const { white } = colors.staticPalette;

@@ -19,7 +19,7 @@ import { LOVED_ONE_QUERY } from './documents';
 import { MemberRow } from './MemberRow';
 import { countSeatsLeft, type Member } from './members';
 import { RevokeInviteeModal } from './RevokeInviteeModal';
-import { shareInvitation } from './shareInvitation';
+import { useShareInvitation } from './useShareInvitation';
 
 /** Friends and relatives of an employee, who may use the service too. */
 export const InviteLovedOneScreen = () => {
@@ -35,16 +35,15 @@ export const InviteLovedOneScreen = () => {
   const members = invitees?.filter((invitee) => invitee !== null) ?? [];
   const seatsLeft = countSeatsLeft(entitlement, members.length);
 
-  const share = () =>
-    shareInvitation({
-      message: t('cta.share_link_message'),
-      getPath: () => {
-        if (!shareableTokenId) throw new Error('Missing shareable token id');
-        return `/signup?invite_token=${encodeURIComponent(shareableTokenId)}&utm_source=invitation`;
-      },
-      clientEvent: 'invite-a-loved-one-share-link-clicked',
-      serverEvent: 'INVITE_LOVED_ONE_CTA_CLICKED',
-    });
+  const share = useShareInvitation({
+    message: t('cta.share_link_message'),
+    getPath: () => {
+      if (!shareableTokenId) throw new Error('Missing shareable token id');
+      return `/signup?invite_token=${encodeURIComponent(shareableTokenId)}&utm_source=invitation`;
+    },
+    clientEvent: 'invite-a-loved-one-share-link-clicked',
+    serverEvent: 'INVITE_LOVED_ONE_CTA_CLICKED',
+  });
 
   const askToRevoke = (member: Member) => {
     setChosen(member);

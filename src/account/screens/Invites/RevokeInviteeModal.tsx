@@ -29,27 +29,27 @@ export const RevokeInviteeModal = ({ show, member, closeModal, refetch }: Props)
   const { t } = useTranslation('invite_a_loved_one');
   const [revoke, { called, data, loading, reset }] = useMutation(REVOKE_LOVED_ONE_MUTATION, {
     onCompleted: ({ revokeInvitationForInvitee }) => {
-      if (!revokeInvitationForInvitee?.tokenIsRevoked) return;
-      refetch().catch(logException);
-      closeModal();
+      if (revokeInvitationForInvitee?.tokenIsRevoked) closeModal();
     },
   });
   const hasFailed = called && !loading && !data?.revokeInvitationForInvitee?.tokenIsRevoked;
   const firstName = member?.firstName ?? '';
 
   const confirm = () => {
-    if (member) revoke({ variables: { input: { inviteeId: member.id } } }).catch(logException);
+    if (!member) return;
+    revoke({ variables: { input: { inviteeId: member.id } } })
+      .catch(logException)
+      // A failed answer doesn't tell whether the service has removed the member.
+      .finally(() => void refetch().catch(logException));
   };
 
   const close = () => {
     // What is under way can't be called back.
-    if (loading) return;
-    closeModal();
-    reset();
+    if (!loading) closeModal();
   };
 
   return (
-    <Modal onClose={close} open={show}>
+    <Modal onClose={close} onDismiss={reset} open={show}>
       {hasFailed ? (
         <ErrorModalContent onCloseModal={close} />
       ) : (

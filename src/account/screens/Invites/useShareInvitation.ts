@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
@@ -23,5 +25,14 @@ const share = async ({ message, getPath, clientEvent, serverEvent }: Invitation)
   await shareSheet.open({ message: `${message} ${link}` }, EXCLUDED_ACTIVITY_TYPES);
 };
 
-/** Offers others a link to sign up at the person's own organisation. Never fails. */
-export const shareInvitation = (invitation: Invitation) => share(invitation).catch(logException);
+/** Offers others a link to sign up at the person's own organisation. One sheet at a time. Never fails. */
+export const useShareInvitation = (invitation: Invitation) => {
+  const isSharing = useRef(false);
+
+  return async () => {
+    if (isSharing.current) return;
+    isSharing.current = true;
+    await share(invitation).catch(logException);
+    isSharing.current = false;
+  };
+};

@@ -1,0 +1,122 @@
+import type { Page } from '@playwright/test';
+
+import type { TestWorld } from '../backend/testing';
+import { expect, test } from './journey';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+const getEvents = async (world: TestWorld, name: string) =>
+  (await world.journal()).flatMap((entry) => (entry.kind === 'event' && entry.name === name ? [entry.properties] : []));
+
+const chooseFocus = async (page: Page, now: string, next: string) => {
+  await page.getByRole('button', { name: now }).click();
+  await page.getByRole('radio', { name: next }).click();
+  await page.getByRole('button', { name: 'Save' }).click();
+};
+
+test('a tool of the day is played, and another wellbeing focus and another day bring others', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  const cards = page.getByTestId('tools-for-your-day-container').getByTestId('short-card');
+  await cards.first().dblclick();
+  await expect(page.getByRole('button', { name: /^(re)?play$|^pause$/ })).toBeVisible();
+  await page.getByRole('button', { name: 'Close media player' }).click();
+
+  const known = await cards.allInnerTexts();
+  await chooseFocus(page, 'Select a wellbeing focus', 'Sleep better');
+  await expect(page.getByRole('button', { name: 'Sleep better' })).toBeVisible();
+  await expect.poll(() => cards.allInnerTexts()).not.toEqual(known);
+
+  // What is chosen already isn't sent again.
+  await page.getByRole('button', { name: 'Sleep better' }).click();
+  await expect(page.getByRole('radio', { name: 'Sleep better' })).toBeChecked();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+
+  const today = await cards.allInnerTexts();
+  await page.clock.setFixedTime(Date.now() + DAY);
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect.poll(() => cards.allInnerTexts()).not.toEqual(today);
+
+  await expect
+    .poll(() => getEvents(world, 'content-selected'))
+    .toMatchObject([{ source: 'homepage-tools-for-your-day' }]);
+  expect(await getEvents(world, 'today-wellbeing-focus-area-set')).toMatchObject([{ focusAreaId: 'focus-sleep' }]);
+});
+
+test('a wellbeing focus that was refused is told, and nothing has changed', async ({ page, world, openSignedIn }) => {
+  await openSignedIn();
+  await page.getByRole('button', { name: 'Select a wellbeing focus' }).click();
+  await page.getByRole('radio', { name: 'Worry less' }).click();
+  await world.change({ focusAreas: [] });
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText("Something's not working")).toBeVisible();
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+  await expect(page.getByRole('radio', { name: 'Worry less' })).toBeChecked();
+  expect(await getEvents(world, 'today-wellbeing-focus-area-set')).toEqual([]);
+});
+
+test('whatever is opened from Home leads back there, and Explore begins anew', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  const courses = ['better-nights', 'one-small-habit', 'an-appointment-with-worry', 'the-hour-before-bed'];
+  await world.changePerson('person-priya', {
+    startedCourses: [...courses, 'a-weekend-with-nothing-on', 'back-after-a-long-break'].map((slug) => ({
+      courseId: `course-${slug}`,
+      daysCompleted: 1,
+    })),
+  });
+  await openSignedIn('person-priya');
+  const back = page.getByRole('button', { name: 'Go back' });
+  const greeting = page.getByText('Hello, Priya').filter({ visible: true });
+
+  await page.getByTestId('managers-section').getByRole('button', { name: 'View all' }).click();
+  await expect(page.getByText('Featured in For managers')).toBeVisible();
+  await back.dblclick();
+  await expect(greeting).toBeVisible();
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await expect(page.getByText('New releases')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByTestId('your-courses-container').getByRole('button', { name: 'View all' }).click();
+  await expect(page.getByRole('tab', { name: 'In progress' })).toBeVisible();
+  await back.click();
+  await expect(greeting).toBeVisible();
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await expect(page.getByText('New releases')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByTestId('your-courses-container').getByTestId('course-card').first().click();
+  await expect(page.getByRole('tab', { name: 'Progress' })).toBeVisible();
+  await back.click();
+  await expect(greeting).toBeVisible();
+});
+
+test('each section of Home that failed is tried again by itself', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/503/);
+  await world.setFaults(
+    ...['ToolsForYourDayContent', 'managerContent', 'userFavouritesForFavouritesScreen'].map((operation) => ({
+      operation,
+      status: 503,
+    })),
+  );
+  await openSignedIn('person-priya');
+  await expect(page.getByText('Something’s not working')).toHaveCount(3);
+  await expect(page.getByText('Your Daily Boost')).toBeVisible();
+
+  await world.setFaults();
+  await page.getByTestId('tools-for-your-day-error-container').getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByTestId('tools-for-your-day-container')).toBeVisible();
+  await expect(page.getByText('Something’s not working')).toHaveCount(2);
+});

@@ -1,0 +1,16 @@
+import { formatDateLabel } from '@/Assistant';
+
+/** Says when something was, such as "Today at 09:05am". */
+export const formatDateAndTimeLabel = (
+  date: Date,
+  locale: string,
+  todayTitle: string,
+  yesterdayTitle: string,
+  lastWeekPrefix: string,
+  timePreposition: string,
+) => {
+  const day = formatDateLabel(date, locale, todayTitle, yesterdayTitle, lastWeekPrefix);
+  // With `hour12` noon would be "00:00 pm" in British English.
+  const time = date.toLocaleTimeString(locale, { hour: '2-digit', minute: '2-digit', hourCycle: 'h12' });
+  return [day, timePreposition, time.replace(' ', '').toLowerCase()].filter(Boolean).join(' ');
+};

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+
+import { HideAccessibilityElements } from '@/design/accessibility';
+import { MOBILE_PADDING } from '@/design/ContentContainer';
+import { SkeletonBlock, SkeletonLoadingCard, useShimmer } from '@/design/loaders';
+import { useRespondToMinDimension } from '@/design/responsive';
+
+import { CarouselOuterContainer } from './CarouselOuterContainer';
+import { type CardSize, getHeadingHeight, useRowHeight } from './carouselMeasures';
+
+interface CarouselPlaceholderProps {
+  cardSize?: CardSize;
+  displayInColumn?: boolean;
+}
+
+/** Stands for a carousel with its title, and is as high. */
+export const CarouselPlaceholder = ({ cardSize = 'large', displayInColumn }: CarouselPlaceholderProps) => (
+  <CarouselOuterContainer testID="carousel-placeholder">
+    <HideAccessibilityElements style={[styles.heading, { height: getHeadingHeight(displayInColumn) }]}>
+      <SkeletonBlock height={24} shimmer={useShimmer()} style={styles.title} width={75} />
+    </HideAccessibilityElements>
+    <View style={[styles.cards, { height: useRowHeight(cardSize) }]}>
+      {Array.from({ length: useRespondToMinDimension(4, { S: 6 }) }, (_, index) => (
+        <SkeletonLoadingCard key={index} />
+      ))}
+    </View>
+  </CarouselOuterContainer>
+);
+
+const styles = StyleSheet.create({
+  heading: { justifyContent: 'center', paddingHorizontal: MOBILE_PADDING },
+  title: { borderRadius: 10 },
+  // Those that don't fit aren't scrolled to.
+  cards: { flexDirection: 'row', gap: 16, overflow: 'hidden', paddingTop: 16, paddingHorizontal: 16 },
+});

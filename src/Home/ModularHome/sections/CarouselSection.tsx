@@ -1,0 +1,82 @@
+import type { ComponentProps, ReactNode } from 'react';
+
+import { DataStates, type useDataStates } from '@/Common/DataStates';
+import { SectionError } from '@/design/loaders';
+import { CarouselHeadingWrapper, ContentCarousel, type ExploreContent } from '@/Explore';
+
+import { getHeadingHeight, useRowHeight } from '../pieces/carouselMeasures';
+import { CarouselOuterContainer } from '../pieces/CarouselOuterContainer';
+import { CarouselPlaceholder } from '../pieces/CarouselPlaceholder';
+import { SectionHeadingTitle } from '../pieces/SectionHeadingTitle';
+
+const doNothing = () => undefined;
+
+type Carousel = ComponentProps<typeof ContentCarousel>;
+
+interface CarouselSectionProps extends Pick<Carousel, 'assetToken' | 'content' | 'contentSize' | 'keyExtractor'> {
+  states: ReturnType<typeof useDataStates>;
+  /** The service has said before that there is nothing, so most likely no place has to be kept. */
+  isKnownEmpty?: boolean;
+  title: string;
+  /** Stands beside the title. */
+  children?: ReactNode;
+  displayInColumn?: boolean;
+  onNavigateSeriesItem?: Carousel['onNavigateSeriesItem'];
+  onNavigateToolItem?: Carousel['onNavigateToolItem'];
+  testID: string;
+  errorTestID?: string;
+}
+
+/** For lists in which an item may stand twice. */
+export const getKeyByPlace = ({ id }: ExploreContent, index: number) => `${id} ${index}`;
+
+/** A part of Home that fails and is tried again by itself. Without content it isn't there at all. */
+export const CarouselSection = ({
+  states,
+  isKnownEmpty = false,
+  title,
+  children,
+  displayInColumn,
+  contentSize = 'large',
+  testID,
+  errorTestID,
+  onNavigateSeriesItem = doNothing,
+  onNavigateToolItem = doNothing,
+  ...carousel
+}: CarouselSectionProps) => {
+  const rowHeight = useRowHeight(contentSize);
+  const headingHeight = getHeadingHeight(displayInColumn);
+  const showHeading = (link?: ReactNode) => (
+    <CarouselHeadingWrapper displayInColumn={displayInColumn} style={{ minHeight: headingHeight }}>
+      <SectionHeadingTitle>{title}</SectionHeadingTitle>
+      {link}
+    </CarouselHeadingWrapper>
+  );
+
+  return (
+    <DataStates
+      {...states}
+      error={
+        <CarouselOuterContainer style={{ minHeight: headingHeight + rowHeight }} testID={errorTestID}>
+          {showHeading()}
+          <SectionError onRetry={states.onRetry} />
+        </CarouselOuterContainer>
+      }
+      placeholder={!isKnownEmpty && <CarouselPlaceholder cardSize={contentSize} displayInColumn={displayInColumn} />}
+    >
+      {carousel.content.length > 0 && (
+        <CarouselOuterContainer testID={testID}>
+          {showHeading(children)}
+          <ContentCarousel
+            {...carousel}
+            contentSize={contentSize}
+            horizontal
+            onNavigateSeriesItem={onNavigateSeriesItem}
+            onNavigateToolItem={onNavigateToolItem}
+            style={{ minHeight: rowHeight }}
+          />
+        </CarouselOuterContainer>
+      )}
+    </DataStates>
+  );
+};

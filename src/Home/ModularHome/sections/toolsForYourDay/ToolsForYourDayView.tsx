@@ -1,0 +1,53 @@
+import { useQuery } from '@apollo/client/react';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import { useDataStates } from '@/Common/DataStates';
+import { useTranslation } from '@/localisation';
+
+import type { HomeNavigation, ModularHomeNavigationHandlers } from '../../navigationHandlers';
+import { useIsHeadingNarrow } from '../../pieces/carouselMeasures';
+import { useRefetchDataIfStale } from '../../useRefetchDataIfStale';
+import { CarouselSection, getKeyByPlace } from '../CarouselSection';
+import { showFirstAnswer } from '../showFirstAnswer';
+import { FocusAreaButton } from './FocusAreaButton';
+import { getToolsForYourDay } from './getToolsForYourDay';
+import { TOOLS_FOR_YOUR_DAY_QUERY } from './toolsForYourDayQuery';
+
+interface ToolsForYourDayViewProps extends Pick<ModularHomeNavigationHandlers, 'onNavigateToolItem'> {
+  navigation: HomeNavigation;
+  userDateTimeISOFormat: string;
+}
+
+/** What the service has chosen for today, by the wellbeing focus of the person. */
+export const ToolsForYourDayView = ({
+  navigation,
+  onNavigateToolItem,
+  userDateTimeISOFormat,
+}: ToolsForYourDayViewProps) => {
+  const { t } = useTranslation('homepage');
+  const displayInColumn = useIsHeadingNarrow();
+  const tools = useQuery(TOOLS_FOR_YOUR_DAY_QUERY, { variables: { userLocalDateTime: userDateTimeISOFormat } });
+  useRefetchDataIfStale(tools.refetch, userDateTimeISOFormat);
+  const { focusAreaSelection, dailySelection } = tools.data?.user ?? {};
+
+  return (
+    <CarouselSection
+      assetToken={tools.data?.getAssetToken?.assetToken}
+      content={getToolsForYourDay(dailySelection?.beforeWork, dailySelection?.duringWork, dailySelection?.afterWork)}
+      contentSize="small"
+      displayInColumn={displayInColumn}
+      errorTestID="tools-for-your-day-error-container"
+      keyExtractor={getKeyByPlace}
+      onNavigateToolItem={(tool) => onNavigateToolItem(tool, 'homepage-tools-for-your-day')}
+      states={useDataStates(tools, showFirstAnswer)}
+      testID="tools-for-your-day-container"
+      title={t('tools_for_your_day_section.title')}
+    >
+      <FocusAreaButton
+        displayInColumn={displayInColumn}
+        onPress={() => navigation.navigate(RouteName.App, { screen: RouteName.WellbeingFocusAreas })}
+        text={focusAreaSelection?.title ?? t('focus_area.focus_area_selected.default_button_text')}
+      />
+    </CarouselSection>
+  );
+};
