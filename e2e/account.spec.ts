@@ -47,7 +47,7 @@ test('an account is deleted and restored', async ({ page, world, openSignedIn, e
   await page.getByRole('button', { name: 'Delete account' }).click();
   await world.setFaults({ operation: 'DeleteUser', status: 503, times: 1 });
   await page.getByRole('button', { name: 'Yes, delete my account' }).click();
-  await expect(page.getByText("Something's not working")).toBeVisible();
+  await expect(page.getByRole('heading', { name: "Something's not working" })).toBeVisible();
   await page.getByRole('button', { name: 'Dismiss' }).click();
 
   await page.getByRole('button', { name: 'Delete account' }).click();

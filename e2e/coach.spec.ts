@@ -67,7 +67,8 @@ test('what somebody reads stays in its place while older days and a long answer 
   openSignedIn,
 }) => {
   const paragraphs = Array.from({ length: 30 }, (_, index) => `Calm thought ${index + 1}.`);
-  await world.change({ coachWordPause: 10, nextCoachReplies: [['Hello again.'], [paragraphs.join('\n\n')]] });
+  const reply = [{ short: 'let-the-day-go' }, paragraphs.join('\n\n')];
+  await world.change({ coachWordPause: 10, nextCoachReplies: [['Hello again.'], reply] });
   await openSignedIn();
   await page.goto('/coach');
   await expect(page.getByText('Hello again.')).toBeInViewport();
@@ -89,8 +90,60 @@ test('what somebody reads stays in its place while older days and a long answer 
   const beginning = await getTop('Calm thought 1.');
   await expect(page.getByText('Calm thought 30.')).toBeAttached();
   expect(await getTop('Calm thought 1.')).toBe(beginning);
+  await page.getByRole('button', { name: 'Play Short' }).last().click();
+  await page.getByRole('button', { name: 'Close media player' }).click();
+  expect(await getTop('Calm thought 1.')).toBe(beginning);
   await page.getByRole('button', { name: 'Scroll to bottom' }).click();
   await expect(page.getByText('Calm thought 30.')).toBeInViewport();
+});
+
+test('a message that failed is sent from its place, after others too', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/500/);
+  await world.change({ coachWordPause: 10, nextCoachReplies: [['Hello again.'], ['Then begin with tea.'], ['Good.']] });
+  await openSignedIn();
+  await page.goto('/coach');
+  await expect(page.getByText('Hello again.')).toBeVisible();
+  await world.setFaults({ operation: SEND, status: 500, times: 1 });
+  await say(page, 'I have slept');
+  await page.getByRole('button', { name: 'Try again' }).waitFor();
+  await say(page, 'I am tired');
+  await expect(page.getByText('Then begin with tea.')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('Good.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
+  const texts = await page.getByText(/^(I (have|am)|Then|Good)/).allTextContents();
+  expect(texts.slice(-4)).toEqual(['I am tired', 'Then begin with tea.', 'I have slept', 'Good.']);
+});
+
+test('whoever writes on while Qiro still answers sees both, the message and its answer', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  const long = 'One calm thought after the other. '.repeat(60);
+  await world.change({ coachWordPause: 25, nextCoachReplies: [['Hello again.'], [long], ['Of course.']] });
+  await openSignedIn();
+  await page.goto('/coach');
+  await expect(page.getByText('Hello again.')).toBeVisible();
+  await say(page, 'Tell me more');
+  await expect(page.getByText('One calm thought')).toBeVisible();
+  await say(page, 'May I ask something?');
+  await expect(page.getByText('May I ask something?')).toBeInViewport();
+  await expect(page.getByText('Of course.')).toBeInViewport();
+});
+
+test('there is a way out while nobody knows yet whether Qiro can talk', async ({ page, world, openSignedIn }) => {
+  await openSignedIn();
+  await world.setFaults({ operation: 'assistantSupported', slow: 60_000 });
+  await page.goto('/coach');
+  await page.getByRole('button', { name: 'Leave chat' }).click();
+  await expect(page).toHaveURL(/home$/);
 });
 
 test('whoever half wrote something keeps it through the sheets and a check that fails', async ({

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { TestWorld } from '../backend/testing';
 import { expect, test as base } from './journey';
+import { pressNotification, showNotifications } from './notification';
 
 declare global {
   interface Window {
@@ -94,6 +95,7 @@ test('somebody talks with Qiro, is muted for a while, looks into another app and
 
 const waysOut: Record<string, (page: Page, world: TestWorld) => Promise<unknown>> = {
   'saying nothing': (_, world) => world.change({ coachPatience: 50 }),
+  'the way back': (page) => page.goBack(),
   'the help page and its back button': async (page) => {
     await button(page, 'Get help now').click();
     await button(page, 'Go back').click();
@@ -114,6 +116,16 @@ for (const [name, leave] of Object.entries(waysOut)) {
     await expectEnd(page);
   });
 }
+
+test('a call isn’t overheard from behind another screen', async ({ page, world, openChat }) => {
+  await showNotifications(page);
+  await openChat();
+  await startCall(page);
+  await expect(button(page, 'Mute microphone')).toBeVisible();
+  await pressNotification(page, world, 'tevoli://explore');
+  await expect(page.getByRole('tab', { name: 'Discover', selected: true })).toBeVisible();
+  await expect.poll(() => page.evaluate(() => window.isMicrophoneInUse())).toBe(false);
+});
 
 test('a call that breaks off begins again by itself once, and then when asked to', async ({
   page,

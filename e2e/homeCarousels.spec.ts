@@ -27,11 +27,11 @@ test('a tool of the day is played, and another wellbeing focus and another day b
 
   const known = await cards.allInnerTexts();
   await chooseFocus(page, 'Select a wellbeing focus', 'Sleep better');
-  await expect(page.getByRole('button', { name: 'Sleep better' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Sleep better', exact: true })).toBeVisible();
   await expect.poll(() => cards.allInnerTexts()).not.toEqual(known);
 
   // What is chosen already isn't sent again.
-  await page.getByRole('button', { name: 'Sleep better' }).click();
+  await page.getByRole('button', { name: 'Sleep better', exact: true }).click();
   await expect(page.getByRole('radio', { name: 'Sleep better' })).toBeChecked();
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('radio')).toHaveCount(0);

@@ -59,6 +59,7 @@ test('a removal counts although its answer got lost', async ({ page, world, open
   await world.setFaults({ operation: 'RevokeInvitee', cut: true });
   await page.getByRole('button', { name: 'Remove Wren?' }).click();
   await page.getByRole('button', { name: 'Remove', exact: true }).click();
+  await expect(page.locator('[aria-live]')).toHaveText("Something's not working");
   await page.getByRole('button', { name: 'Dismiss' }).click();
   await expect(page.getByText('7 days left')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Remove Wren?' })).toHaveCount(0);

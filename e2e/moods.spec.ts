@@ -90,7 +90,7 @@ test('the face that has come to the middle counts, even before it rests there, a
   expectedErrors.push(/ERR_/);
   await world.setFaults({ operation: 'CreateCheckIn', cut: true });
   await page.getByRole('button', { name: 'Submit' }).click();
-  await expect(page.getByRole('textbox')).toBeHidden();
+  await expect(page).not.toHaveURL(/checkin/);
   const sent = (await world.journal()).filter(
     (entry) => entry.kind === 'request' && entry.operation === 'CreateCheckIn',
   );

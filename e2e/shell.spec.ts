@@ -196,8 +196,8 @@ test('what surrounds the app has its colour', async ({ page }) => {
 test('the coach has the whole screen, and the tabs are back after it', async ({ page, world, openSignedIn }) => {
   await showNotifications(page);
   await openSignedIn();
-  await pressNotification(page, world, 'tevoli://coach/voice');
-  await expect(page).toHaveURL(/\/coach\/voice$/);
+  await pressNotification(page, world, 'tevoli://coach');
+  await expect(page).toHaveURL(/\/coach$/);
   await expect(page.getByRole('tab')).toHaveCount(0);
   await page.goBack();
   await expect(page.getByRole('tab', { selected: true })).toHaveText('Home');
@@ -215,7 +215,7 @@ test('without a connection Home is in front beside the numbers to call, also whe
   await openSignedIn();
   await page.getByRole('tab', { name: 'Track' }).click();
   await context.setOffline(true);
-  await expect(page.getByText('Hello, Maya')).toBeVisible();
+  await expect(page.getByText("You're offline")).toBeVisible();
   await expect(page.getByRole('tab')).toHaveText(['Home', 'Call']);
   await context.setOffline(false);
   await expect(page.getByRole('tab', { selected: true })).toHaveText('Home');
@@ -225,7 +225,7 @@ test('without a connection Home is in front beside the numbers to call, also whe
   await expect(page.getByRole('heading', { name: 'Profile' }).first()).toBeVisible();
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Go back' }).click();
-  await expect(page.getByText('Hello, Maya')).toBeVisible();
+  await expect(page.getByText("You're offline")).toBeVisible();
 });
 
 test('a pressed notification opens its link, and both its arrival and the press are reported', async ({

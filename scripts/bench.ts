@@ -57,11 +57,17 @@ async function main() {
   // Without the gallery, which doesn't ship and shares much with the screens.
   build('');
   const { origin, stop } = await startBackend({ port: 0, app: { folder: webBuild.folder } });
-  const browser = await chromium.launch({ executablePath: browserPath() });
+  const executablePath = browserPath();
+  const browser = await chromium.launch({ executablePath });
+  // For what stays in memory: compiled code would count as if the app kept it.
+  const interpreter = await chromium.launch({
+    executablePath,
+    args: ['--js-flags=--no-opt --no-maglev --no-sparkplug'],
+  });
 
   /** Opens the app with empty browser caches, on a slow phone. */
-  async function open(path: string, text: string, how?: BrowserContextOptions) {
-    const context = await browser.newContext({ ...devices['Pixel 7'], ...how });
+  async function open(path: string, text: string, how?: BrowserContextOptions, opener = browser) {
+    const context = await opener.newContext({ ...devices['Pixel 7'], ...how });
     const page = await context.newPage();
     const chrome = await context.newCDPSession(page);
     await chrome.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
@@ -257,11 +263,18 @@ async function main() {
   }
 
   const signedIn = await prepareSession();
-  const library = await createWorld(origin, createLargeLibrary());
+  const largeLibrary = createLargeLibrary();
+  const library = await createWorld(origin, largeLibrary);
+  await library.changePerson('person-maya', {
+    favouriteShorts: largeLibrary.shorts?.slice(0, 200).map(({ id }) => id),
+  });
   const inLibrary = await prepareSession({ userAgent: library.userAgent(devices['Pixel 7'].userAgent) });
 
-  const study = await createWorld(origin, createLongCourse());
-  const inLongCourse = await prepareSession({ userAgent: study.userAgent(devices['Pixel 7'].userAgent) });
+  async function prepareCourse() {
+    const study = await createWorld(origin, createLongCourse());
+    return prepareSession({ userAgent: study.userAgent(devices['Pixel 7'].userAgent) });
+  }
+  const inLongCourse = await prepareCourse();
 
   const diary = await createWorld(origin);
   await diary.changePerson('person-maya', { checkIns: createLongDiary() });
@@ -281,9 +294,17 @@ async function main() {
   await coach.changePerson('person-maya', createLongConversation());
   const withCoach = await prepareSession({ userAgent: coach.userAgent(devices['Pixel 7'].userAgent) });
 
+  async function openFavourites() {
+    const opened = await open('/', HOME, inLibrary);
+    const row = opened.page.getByTestId('favourites-container');
+    await row.getByTestId('short-card').first().waitFor();
+    await row.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+    return opened;
+  }
+
   /** Finds all that the library has. */
-  async function search() {
-    const opened = await open('/explore', 'Overcome', inLibrary);
+  async function search(opener = browser) {
+    const opened = await open('/explore', 'Overcome', inLibrary, opener);
     await opened.page.getByRole('button', { name: 'Search' }).click();
     await opened.page.keyboard.type('volume');
     await opened.page.getByTestId('search-screen-wrapper').getByText(', volume 1').first().waitFor();
@@ -338,13 +359,18 @@ async function main() {
   console.table({ '1,000 check-ins': await measureDrawing('/track#moods', 'Last entries', inDiary) });
 
   console.table({
-    'Players, opened and closed': await measurePlayers('/', HOME, signedIn),
-    'A short that repeats': await measureRepeatedShort('/shorts/one-bell', 'One bell', signedIn),
-    'A category of 500, scrolled': await measureScrolling(open('/explore/sleep', 'Explore Sleep', inLibrary)),
-    '2,000 hits, scrolled': await measureScrolling(search()),
+    'Players, opened and closed': await measurePlayers('/', HOME, signedIn, interpreter),
+    'A short that repeats': await measureRepeatedShort('/shorts/one-bell', 'One bell', signedIn, interpreter),
+    'A category of 500, scrolled': await measureScrolling(
+      open('/explore/sleep', 'Explore Sleep', inLibrary, interpreter),
+    ),
+    '2,000 hits, scrolled': await measureScrolling(search(interpreter)),
   });
 
-  console.table({ 'Segments, one after the other': await measureSegments('/explore', 'Overcome', inLongCourse) });
+  console.table({
+    'Segments, one after the other': await measureSegments('/explore', 'Overcome', inLongCourse),
+    'The same without compiled code': await measureSegments('/explore', 'Overcome', await prepareCourse(), interpreter),
+  });
 
   console.table({ 'A day of free times': await measureDays(openPractitioners()) });
 
@@ -353,6 +379,7 @@ async function main() {
   build(webBuild.env.EXPO_PUBLIC_GALLERY);
   console.table({
     Home: await countLongFrames(open('/', HOME, signedIn)),
+    '200 favourites': await countLongFrames(openFavourites(), scrollBy(300, 0)),
     'A category of 500': await countLongFrames(open('/explore/sleep', 'Explore Sleep', inLibrary)),
     '2,000 hits': await countLongFrames(search()),
     'A course of 30 days': await countLongFrames(openProgress(), scrollBy(300, 0)),
@@ -364,7 +391,7 @@ async function main() {
     'Cards of the gallery': await countLongFrames(open('/gallery/cards', 'Wind down 1')),
   });
 
-  await browser.close();
+  await Promise.all([browser.close(), interpreter.close()]);
   await stop();
 }
 

@@ -20,7 +20,7 @@ watchScreens({
     const guest = {
       inviterId: 'person-maya',
       firstName: 'Maximiliana-Theodora',
-      lastName: 'von Hohenberg-Featherstonehaugh',
+      lastName: 'Donaudampfschifffahrtsgesellschaftsmann',
     };
     const deletionAt = new Date(Date.now() + 3 * 24 * 60 * 60 * 1000).toISOString();
     await journey.world.change({

@@ -135,7 +135,7 @@ test('an emptied conversation keeps what waits for the disclosure, which goes ou
 test.each([
   [401, 'USER_SESSION_EXPIRED'],
   [403, 'ACCESS_DENIED'],
-])('an empty %i ends the sending and the loading', async (status, refusal) => {
+])('an empty %i ends the sending and the loading, until the next try', async (status, refusal) => {
   const world = await signIn('jonas');
   await world.setFaults({ endpoint: 'chat', status, body: '' });
   const { conversation, history, say } = open();
@@ -146,6 +146,9 @@ test.each([
   const other = open();
   await other.history.load();
   expect(other.history.read().refusal).toBe(refusal);
+  await world.setFaults();
+  await other.history.load();
+  expect(other.history.read().refusal).toBeUndefined();
 });
 
 test.each([{ status: 500, body: '' }, { status: 500 }, { status: 422 }, { body: '' }, { body: '{"id":' }])(

@@ -3,17 +3,21 @@ import { HomeRouteName } from '@/app/navigation/routeNames';
 import { createStackNavigator } from '@/app/navigation/stacks';
 import { SeriesNavigatorScreen } from '@/Series';
 
-import { ModularHomeScreen } from './ModularHome/ModularHomeScreen';
+import { later } from './ModularHome/later';
+import { ModularHomeScreenWrapper } from './ModularHome/ModularHomeScreenWrapper';
 import type { HomeParamList } from './routes';
 
 const ShortFavouritesScreen = lazyScreens(() => import('@/Shorts')).screen((shorts) => shorts.ShortFavouritesScreen);
+
+const DownloadsScreen = later.screen((parts) => parts.DownloadsScreen);
 
 const Stack = createStackNavigator<HomeParamList>();
 
 export const HomeNavigatorScreen = () => (
   <Stack.Navigator initialRouteName={HomeRouteName.Index} screenOptions={{ headerShown: false }}>
-    <Stack.Screen component={ModularHomeScreen} name={HomeRouteName.Index} />
+    <Stack.Screen component={ModularHomeScreenWrapper} name={HomeRouteName.Index} options={{ animation: 'none' }} />
     <Stack.Screen component={SeriesNavigatorScreen} name={HomeRouteName.Series} />
     <Stack.Screen component={ShortFavouritesScreen} name={HomeRouteName.Favourites} />
+    <Stack.Screen component={DownloadsScreen} name={HomeRouteName.AllDownloads} />
   </Stack.Navigator>
 );

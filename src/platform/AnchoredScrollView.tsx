@@ -14,6 +14,8 @@ const holdContent = (scroller: HTMLElement, content: HTMLElement) => {
     place = anchor?.offsetTop ?? 0;
   };
   const follow = () => {
+    // Behind another screen nothing has a place.
+    if (content.offsetHeight === 0) return;
     if (!anchor?.isConnected) return choose();
     const moved = anchor.offsetTop - place;
     place += moved;

@@ -48,6 +48,13 @@ const keepUser: FieldMergeFunction<StoreObject | null> = (known, incoming, { exi
   return known ? mergeObjects(known, incoming) : incoming;
 };
 
+/** A list that only grew keeps its entries, or the cache would remember what was read of each one anew. */
+const keepEntries: FieldMergeFunction<readonly StoreObject[] | null> = (known, incoming) =>
+  incoming?.map((entry, index) => {
+    const before = known?.[index];
+    return before && JSON.stringify(before) === JSON.stringify(entry) ? before : entry;
+  }) ?? null;
+
 /** Tells of every change, so that the stored copy can follow. */
 class ObservedCache extends InMemoryCache {
   onChange: (() => void) | undefined;
@@ -72,6 +79,8 @@ export const cache = new ObservedCache({
         user: { merge: keepUser },
       },
     },
+    // One for all answers: each brings another, and the cache would remember what was read of every one.
+    AssetToken: { keyFields: [] },
     // Partial writes add to what is there: setting one of its fields must not clear the others.
     AppState: { merge: true },
     ExploreCategory: { merge: true },
@@ -80,6 +89,7 @@ export const cache = new ObservedCache({
     OrganisationEntitlements: { merge: true },
     // The player and the transcript ask for one segment without its id.
     SeriesSegment: { merge: true },
+    SeriesSegmentsCompletedConnection: { fields: { edges: { merge: keepEntries } } },
     Subdomain: { keyFields: ['groupId'], merge: true },
     Tool: { merge: true, fields: { downloadedMedia: { read: readDownloadedMedia } } },
     User: { merge: true, fields: { dailySelection: { keyArgs: false } } },

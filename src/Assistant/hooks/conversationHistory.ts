@@ -14,7 +14,7 @@ const action = 'fetch-history';
 interface HistoryState {
   isLoading: boolean;
   hadError: boolean;
-  /** Lasts as long as the view. */
+  /** Lasts until the next try. */
   refusal?: Refusal;
   hasPrevious: boolean;
   startCursor?: string;
@@ -35,7 +35,7 @@ export const createConversationHistory = (conversation: Conversation) => {
     const present = read();
     const { signal, change } = conversation.begin();
     latest = signal;
-    store.change(() => ({ ...present, isLoading: true }));
+    store.change(() => ({ ...present, isLoading: true, refusal: undefined }));
     const requestParams = { amount, before, multi_modal: true };
     const extra = { conversationId: present.conversationId, requestParams };
     try {

@@ -56,7 +56,7 @@ export const VoiceScreen = ({ navigation }: Props) => {
 
   const leave = useEffectEvent(leaveChat);
   useEffect(() => {
-    // An iPhone's swipe can't be led elsewhere as the other ways back are, to the chat as it was before the call.
+    // The ways back lead to the chat as it was before the call. An iPhone's swipe can't be led elsewhere.
     navigation.setOptions({ gestureEnabled: false });
     const stopWaiting = navigation.addListener('beforeRemove', (event) => {
       if (!['GO_BACK', 'POP'].includes(event.data.action.type)) return;

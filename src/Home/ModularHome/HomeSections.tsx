@@ -4,11 +4,14 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFeatureFlag } from '@/app/featureFlags';
+import { hasFeedbackSurveys } from '@/Assistant';
 import { USER_COURSES_QUERY } from '@/Explore';
 import { getUserLocale } from '@/localisation';
+import { useUserEntitlements } from '@/Services/entitlements';
 import { getServiceErrors } from '@/state/errors';
 
 import { createModularHomeNavigationHandlers, type HomeNavigation } from './navigationHandlers';
+import { QiroSection, type QiroSectionProps } from './QiroSection';
 import { DailyBoostView } from './sections/dailyContent/DailyBoostView';
 import { DAILY_CONTENT_QUERY } from './sections/dailyContent/dailyContentQuery';
 import { QuoteCard } from './sections/dailyContent/QuoteCard';
@@ -16,17 +19,20 @@ import { FavouritesView } from './sections/FavouritesView';
 import { ManagersView } from './sections/managers/ManagersView';
 import { ToolsForYourDayView } from './sections/toolsForYourDay/ToolsForYourDayView';
 import { YourCoursesView } from './sections/YourCoursesView';
+import { ShareFeedbackButton } from './ShareFeedbackButton';
 import { useRefetchDataIfStale } from './useRefetchDataIfStale';
 import { userDateTimeISOFormat } from './userDateTime';
 
 const queryOptions = { errorPolicy: 'all', notifyOnNetworkStatusChange: true } as const;
 
-const HomeSections = () => {
+/** Each loads and fails by itself, but for the coach's. */
+export const HomeSections = (qiroProps: QiroSectionProps) => {
   const navigation = useNavigation<HomeNavigation>();
   const { onNavigateSeriesItem, onNavigateToolItem, onNavigateExploreCategory } = useMemo(
     () => createModularHomeNavigationHandlers(navigation),
     [navigation],
   );
+  const { qiro } = useUserEntitlements().entitlements;
   const areQuotesShown = useFeatureFlag('show-quotes-for-locales-mobile').includes(getUserLocale());
 
   const daily = useQuery(DAILY_CONTENT_QUERY, {
@@ -49,6 +55,7 @@ const HomeSections = () => {
         onNavigateToolItem={onNavigateToolItem}
         userDateTimeISOFormat={userDateTimeISOFormat}
       />
+      {qiro && <QiroSection {...qiroProps} />}
       <ManagersView
         onNavigateCourseItem={onNavigateSeriesItem}
         onNavigateExploreCategory={onNavigateExploreCategory}
@@ -73,11 +80,10 @@ const HomeSections = () => {
         />
       )}
       {areQuotesShown && quote && <QuoteCard author={quote.author} content={quote.content ?? ''} quoteId={quote.id} />}
+      {hasFeedbackSurveys() && <ShareFeedbackButton />}
     </View>
   );
 };
-
-export default HomeSections;
 
 const styles = StyleSheet.create({
   sections: { gap: 60 },

@@ -1,17 +1,20 @@
 import { useQuery } from '@apollo/client/react';
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { lazyScreen } from '@/app/navigation/lazyScreen';
+import { HomeRouteName } from '@/app/navigation/routeNames';
+import { OnboardingStatus } from '@/Assistant';
 import { ASSISTANT_USER_QUERY } from '@/Assistant/core';
-import { useDataStates } from '@/Common/DataStates';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
-import { Button } from '@/design/Button';
 import { contentContainerStyle } from '@/design/ContentContainer';
-import { BodyText, HeadingText } from '@/design/text';
-import { useTranslation } from '@/localisation';
+import { KeyboardAvoidingView } from '@/design/inputs';
+import { useUserEntitlements } from '@/Services/entitlements';
 
 import { MainNavHeader } from '../header/MainNavHeader';
+import { ErrorState } from './ErrorState';
+import { later } from './later';
 import { useIsHeadingNarrow } from './pieces/carouselMeasures';
 import { CarouselPlaceholder } from './pieces/CarouselPlaceholder';
 
@@ -23,40 +26,56 @@ const Placeholders = () => (
   </View>
 );
 
-const HomeSections = lazyScreen(() => import('./HomeSections'), Placeholders);
+const HomeSections = later.screen((parts) => parts.HomeSections, Placeholders);
+const QiroFooter = later.screen((parts) => parts.QiroFooter);
 
-const ErrorState = ({ onRetry }: { onRetry: () => void }) => {
-  const { t } = useTranslation('homepage');
-
-  return (
-    <View accessibilityRole="alert" style={styles.error}>
-      <HeadingText>{t('modular_homepage.error_state.title')}</HeadingText>
-      <BodyText>{t('modular_homepage.error_state.subtitle')}</BodyText>
-      <Button onPress={onRetry} title={t('modular_homepage.error_state.try_again_button.label')} />
-    </View>
-  );
-};
-
+/** Greets, and shows what there is for the person today. */
 export const ModularHomeScreen = () => {
-  const user = useQuery(ASSISTANT_USER_QUERY);
-  const { show, onRetry } = useDataStates(user);
-  useRefetchOnFocus(user.refetch, false);
+  const navigation = useNavigation();
+  const { qiro } = useUserEntitlements().entitlements;
+  const { data, loading, error, refetch } = useQuery(ASSISTANT_USER_QUERY);
+  useRefetchOnFocus(refetch, false);
+
+  // Who is known from before has seen Home already. Then no part that fails takes the others away.
+  const [isFirstVisit] = useState(!data);
+  const [hasError, setHasError] = useState(false);
+  const handleErrorState = useCallback(() => setHasError(isFirstVisit), [isFirstVisit]);
+  if (error && !data && !hasError) setHasError(true);
+
+  /** A new Home asks for everything again. */
+  const retry = () => navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: HomeRouteName.Index }] }));
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
-      <ScrollView contentContainerStyle={styles.page}>
-        <MainNavHeader showGreetingTitle style={styles.header} />
-        <View style={styles.content}>{show === 'error' ? <ErrorState onRetry={onRetry} /> : <HomeSections />}</View>
-      </ScrollView>
+      <KeyboardAvoidingView keyboardVerticalOffset={0} style={styles.screen}>
+        {/* The footer would ignore the padding that the keyboard brings. */}
+        <View style={styles.screen}>
+          <ScrollView contentContainerStyle={styles.page}>
+            <MainNavHeader showGreetingTitle style={styles.header} />
+            {hasError ? (
+              <ErrorState onRetry={retry} />
+            ) : (
+              <View style={styles.content}>
+                <HomeSections
+                  handleErrorState={handleErrorState}
+                  userLoading={loading}
+                  userOnboardingStatus={data?.user?.onboardingStatus?.value ?? OnboardingStatus.NotStarted}
+                />
+              </View>
+            )}
+          </ScrollView>
+          {qiro && <QiroFooter />}
+        </View>
+      </KeyboardAvoidingView>
     </SafeAreaView>
   );
 };
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  page: { ...contentContainerStyle, flexGrow: 1 },
+  // Its end lies behind the input.
+  page: { ...contentContainerStyle, flexGrow: 1, paddingBottom: 90 },
   header: { minHeight: 40, marginHorizontal: 0 },
-  content: { paddingTop: 32, paddingBottom: 90 },
+  content: { paddingTop: 32 },
   placeholders: { gap: 60 },
-  error: { gap: 12 },
 });

@@ -188,7 +188,9 @@ test('the list loses no change, keeps other languages and gets over damage', asy
     'en-GB': [{ id: 'rain' }, { id: 'waves' }],
   });
 
-  await setItem(LocalStoreKey.DownloadedTools, '{"en-GB":[null]}');
+  await setItem(LocalStoreKey.DownloadedTools, '{"en-GB":[null,{"id":"waves"}]}');
+  expect(await getStoredTools()).toEqual([{ id: 'waves' }]);
+  await setItem(LocalStoreKey.DownloadedTools, '{"en-GB":[{"id"');
   expect(await getStoredTools()).toEqual([]);
   await addStoredTool('en-GB', { id: 'rain' });
   expect(await getStoredTools()).toEqual([{ id: 'rain' }]);

@@ -7,15 +7,15 @@ import type { ShortTool } from './ShortTool';
 /** The downloaded shorts of each locale, the latest last. */
 type StoredTools = Record<string, readonly ShortTool[]>;
 
-const isStoredTools = (value: unknown): value is StoredTools =>
-  typeof value === 'object' &&
-  value !== null &&
-  Object.values(value).every((tools) => Array.isArray(tools) && tools.every((tool) => typeof tool?.id === 'string'));
+const isTool = (value: unknown): value is ShortTool =>
+  typeof value === 'object' && value !== null && 'id' in value && typeof value.id === 'string';
 
 const parse = (text: string): StoredTools => {
   const stored: unknown = JSON.parse(text);
-  if (isStoredTools(stored)) return stored;
-  throw new Error('The list of downloaded shorts is damaged');
+  if (typeof stored !== 'object' || stored === null) throw new Error('The list of downloaded shorts is damaged');
+  return Object.fromEntries(
+    Object.entries(stored).map(([locale, tools]) => [locale, Array.isArray(tools) ? tools.filter(isTool) : []]),
+  );
 };
 
 const read = async (): Promise<StoredTools> => {

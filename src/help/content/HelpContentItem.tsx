@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { Chevron } from '@/design/icons';
@@ -16,8 +16,12 @@ const ARROW_ANIMATION_DURATION = 300;
 /** Points right while closed, and down while open. */
 const TurningChevron = ({ isOpen }: { isOpen: boolean }) => {
   const [turn] = useState(() => new Animated.Value(isOpen ? 1 : 0));
+  const wasOpen = useRef(isOpen);
 
   useEffect(() => {
+    // Sixty that turn to where they are would hold up the screen.
+    if (isOpen === wasOpen.current) return;
+    wasOpen.current = isOpen;
     Animated.timing(turn, {
       toValue: isOpen ? 1 : 0,
       duration: ARROW_ANIMATION_DURATION,

@@ -7,6 +7,7 @@ import { contentContainerStyle, formStyle } from '@/design/ContentContainer';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
+import { useDeferredCells } from '@/design/useDeferredCells';
 
 import { reportHelpResource } from '../reportHelpResource';
 import type { HelpAppParamList } from '../routes';
@@ -38,6 +39,8 @@ const Heading = ({ title, description, summary }: Pick<HelpFolder, 'title' | 'de
   );
 };
 
+const FIRST_ARTICLES = 8;
+
 interface Props {
   folder: HelpFolder;
   /** The article that is open from the start. */
@@ -47,6 +50,7 @@ interface Props {
 /** A folder of articles, each of which opens in its place. */
 export const HelpItemView = ({ folder, expandContentId }: Props) => {
   const { data } = useQuery(HELP_ASSET_TOKEN_QUERY);
+  const Cell = useDeferredCells({ first: FIRST_ARTICLES, height: 80 });
   const articles = (folder.items ?? []).filter((item) => item !== null);
   // Kept here, since the list drops lines that are far away.
   const [openIds, setOpenIds] = useState<readonly string[]>(expandContentId ? [expandContentId] : []);
@@ -65,11 +69,13 @@ export const HelpItemView = ({ folder, expandContentId }: Props) => {
 
   return (
     <FlatList
+      CellRendererComponent={Cell}
       ListFooterComponent={HelpDisclaimer}
       ListHeaderComponent={<Heading {...folder} />}
       contentContainerStyle={styles.list}
       data={articles}
       extraData={openIds}
+      initialNumToRender={FIRST_ARTICLES}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (
         <HelpContentItem

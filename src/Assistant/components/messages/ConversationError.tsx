@@ -7,11 +7,12 @@ import { useTranslation } from '@/localisation';
 interface Props extends Omit<AlertProps, 'variant' | 'children'> {
   title: string;
   onTryAgainPress: () => void;
+  isTryingAgain?: boolean;
   a11yHint?: string;
 }
 
 /** Says in the conversation what went wrong there. */
-export const ConversationError = ({ onTryAgainPress, a11yHint, ...props }: Props) => {
+export const ConversationError = ({ onTryAgainPress, isTryingAgain, a11yHint, ...props }: Props) => {
   const { t } = useTranslation('assistant');
 
   return (
@@ -20,6 +21,7 @@ export const ConversationError = ({ onTryAgainPress, a11yHint, ...props }: Props
         <Button
           accessibilityHint={a11yHint}
           accessibilityLabel={t('chat.try_again_button.a11y_label')}
+          loading={isTryingAgain}
           onPress={onTryAgainPress}
           style={styles.button}
           title={t('chat.try_again_button.label')}

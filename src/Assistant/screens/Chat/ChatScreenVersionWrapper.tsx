@@ -5,6 +5,7 @@ import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
 import { FeatureUnavailable } from '../../components/notices/FeatureUnavailable';
+import { HeaderButtons } from '../../components/notices/HeaderButtons';
 import { ChatScreen } from './ChatScreen';
 import { useAssistantSupport } from './useAssistantSupport';
 
@@ -26,11 +27,16 @@ export const ChatScreenVersionWrapper = () => {
       style={[styles.screen, { backgroundColor: primary }]}
     >
       {support === 'supported' && (
-        <View style={[styles.screen, { paddingBottom: Math.max(0, bottom - ROOM_BELOW) }]}>
+        <View style={[styles.chat, { paddingBottom: Math.max(0, bottom - ROOM_BELOW) }]}>
           <ChatScreen />
         </View>
       )}
-      {support === 'loading' && <FeatureUnavailable isLoading />}
+      {support === 'loading' && (
+        <>
+          <HeaderButtons includeAboutButton={false} top={0} />
+          <FeatureUnavailable isLoading />
+        </>
+      )}
       {(support === 'failed' || support === 'unsupported') && (
         <FeatureUnavailable subtitle={t(`${texts[support]}.subtitle`)} title={t(`${texts[support]}.title`)} />
       )}
@@ -38,4 +44,8 @@ export const ChatScreenVersionWrapper = () => {
   );
 };
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  // On a tablet the lines would be too long to read.
+  chat: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: 680 },
+});

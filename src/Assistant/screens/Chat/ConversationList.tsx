@@ -45,7 +45,8 @@ interface Props {
   todayTitle: string;
   hasToday: boolean;
   onReachTop: () => void;
-  onTryAgain: () => void;
+  /** With the message that failed, or what the conversation ends with. */
+  onTryAgain: (message?: MappedMessage) => void;
 }
 
 export const ConversationList = ({ conversation, sections, todayTitle, hasToday, onReachTop, onTryAgain }: Props) => {
@@ -63,16 +64,29 @@ export const ConversationList = ({ conversation, sections, todayTitle, hasToday,
   // An answer grows into this room, so nothing moves while it comes.
   const answerRoom = (1 - TOP_FADE) * height - QUESTION_HEIGHT;
 
+  const renderError = (message?: MappedMessage) => (
+    <ListItemContainer key={`${message?.id} failed`} style={message && styles.earlierError}>
+      <ConversationError
+        a11yHint={t('chat.submit_message_error.a11y_hint')}
+        body={t('chat.submit_message_error.body')}
+        isTryingAgain={isLoadingHistory}
+        onTryAgainPress={() => onTryAgain(message)}
+        title={t('chat.submit_message_error.title')}
+      />
+    </ListItemContainer>
+  );
+
   const renderSection = ({ title, messages }: MessageSection, index: number) => [
     index > 0 && <ConversationSectionHeader key={title} marginTop={0} section={{ title }} showSectionTitle />,
-    ...messages.map((message) => (
+    ...messages.flatMap((message) => [
       <MessageRow
         isStreaming={message === latest && isStreamingMessage}
         key={(message.role === 'user' && message.temporaryId) || message.id}
         message={message}
         minHeight={message === latest && hasToday && !awaitsAnswer && !hadErrorAddingMessage ? answerRoom : undefined}
-      />
-    )),
+      />,
+      message.hasFailed && message !== latest && renderError(message),
+    ]),
   ];
 
   return (
@@ -104,16 +118,7 @@ export const ConversationList = ({ conversation, sections, todayTitle, hasToday,
         )}
         <View collapsable={false} style={awaitsAnswer && { minHeight: answerRoom }}>
           {isAddingMessage && <ConversationLoading isInsideChat />}
-          {!isAddingMessage && hadErrorAddingMessage && (
-            <ListItemContainer>
-              <ConversationError
-                a11yHint={t('chat.submit_message_error.a11y_hint')}
-                body={t('chat.submit_message_error.body')}
-                onTryAgainPress={onTryAgain}
-                title={t('chat.submit_message_error.title')}
-              />
-            </ListItemContainer>
-          )}
+          {!isAddingMessage && hadErrorAddingMessage && renderError()}
         </View>
       </AnchoredScrollView>
       {!isAtTop && <Fade at="top" height={`${100 * TOP_FADE}%`} />}
@@ -124,6 +129,7 @@ export const ConversationList = ({ conversation, sections, todayTitle, hasToday,
 };
 
 const styles = StyleSheet.create({
+  earlierError: { marginBottom: 16 },
   area: { flex: 1, marginLeft: 12, overflow: 'hidden' },
   // Always there, so that the sign of a page that loads moves nothing.
   sign: { minHeight: 60 },

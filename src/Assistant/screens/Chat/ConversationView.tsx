@@ -1,5 +1,5 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { type ReactNode, useEffect } from 'react';
+import { type NavigationProp, type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -71,6 +71,15 @@ export const ConversationView = () => {
     logout({ logOutReason: LogoutReason.INVALID_TOKEN, logOutForced: true }).catch(logException);
   }, [hadErrorLoadingHistory]);
 
+  // The view outlives a visit, and what was refused then may be granted now.
+  const isFocused = useIsFocused();
+  const tryAgain = useEffectEvent(() => {
+    if (hadErrorLoadingHistory) void conversation.retryLoadingHistory();
+  });
+  useEffect(() => {
+    if (isFocused) tryAgain();
+  }, [isFocused]);
+
   if (hadErrorLoadingHistory === 'FEATURE_UNAVAILABLE') {
     return <FeatureUnavailable subtitle={t('something_went_wrong.subtitle')} title={t('something_went_wrong.title')} />;
   }
@@ -108,8 +117,9 @@ export const ConversationView = () => {
           <ConversationList
             conversation={conversation}
             onReachTop={showMore}
-            onTryAgain={() =>
+            onTryAgain={(message) =>
               void conversation.resubmitMessages({
+                message,
                 skipCommandMessages: () => setParams({ navigatedFromWelcomeCTA: undefined, skipFollowUp: true }),
               })
             }

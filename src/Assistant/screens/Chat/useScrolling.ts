@@ -48,7 +48,8 @@ export const useScrolling = ({
     const { offset, contentHeight } = measures.current;
     const messagesBelow = messages.length * (1 - (offset + height) / contentHeight);
     const isNear = messagesBelow <= CONVERSATION_CHUNK_SIZE;
-    list.current?.scrollToEnd({ animated: isNear && !device.reducedMotion.current() });
+    // An earlier reply that still grows would end the motion.
+    list.current?.scrollToEnd({ animated: isNear && !isStreamingMessage && !device.reducedMotion.current() });
   };
 
   // The keyboard takes room from the list, and somebody answers to what they read last.
@@ -59,7 +60,8 @@ export const useScrolling = ({
   const followMessage = useEffectEvent(scrollToEnd);
   useEffect(() => {
     if (isAddingMessage || isStreamingMessage || hadErrorAddingMessage) isOpening.current = false;
-    if (isAddingMessage || hadErrorAddingMessage) followMessage();
+    // Whatever moves above the message in the meantime would end the motion.
+    if (isAddingMessage || hadErrorAddingMessage) setTimeout(() => followMessage(), 50);
   }, [isAddingMessage, isStreamingMessage, hadErrorAddingMessage]);
 
   return {
@@ -72,11 +74,14 @@ export const useScrolling = ({
       ref: list,
       scrollEventThrottle: 16,
       onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+        // A browser says so of what lies behind another screen.
+        if (layout.height === 0) return;
         measure({ height: layout.height });
         isResized.current = true;
         setHeight(layout.height);
       },
       onContentSizeChange(width: number, contentHeight: number) {
+        if (contentHeight === 0) return;
         if (width !== measures.current.width) isResized.current = true;
         const below = measure({ width, contentHeight });
         // An iPhone would stay below the end of what got shorter.

@@ -13,6 +13,7 @@ const findNewest = (messages: readonly MappedMessage[]) => messages.at(-CONVERSA
 export const useShownMessages = ({
   messages,
   isAddingMessage,
+  hadErrorLoadingHistory,
   loadMoreMessages,
 }: ReturnType<typeof useConversationHistory>) => {
   const [firstId, setFirstId] = useState(findNewest(messages));
@@ -28,7 +29,7 @@ export const useShownMessages = ({
     showMore() {
       if (first > 0) {
         setFirstId(messages[Math.max(0, first - CONVERSATION_CHUNK_SIZE)]?.id);
-      } else {
+      } else if (!hadErrorLoadingHistory) {
         // What is loaded comes above the first one, and is to be shown as well.
         setFirstId(undefined);
         void loadMoreMessages();

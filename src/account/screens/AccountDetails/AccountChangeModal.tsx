@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
-import { useAnnounceAlert } from '@/design/accessibility';
+import { useAnnounceAccessibilityMessage } from '@/design/accessibility';
 import { Button, ButtonVariant } from '@/design/Button';
 import Modal, { ErrorModalContent, ModalActions, ModalContent, ModalCopy, ModalTitle } from '@/design/Modal';
 import { useTranslation } from '@/localisation';
@@ -32,12 +32,16 @@ export const AccountChangeModal = ({
   dismissVariant = ButtonVariant.Default,
   errorText,
 }: Props) => {
-  const { t } = useTranslation('account');
+  const { t } = useTranslation(['account', 'shared']);
   const [state, setState] = useState<'confirm' | 'running' | 'completed' | 'failed'>('confirm');
   const texts = `${change}_account_modal` as const;
   const face = state === 'completed' ? 'completed_state' : 'confirm_state';
   const title = t(`${texts}.${face}.title`);
-  useAnnounceAlert(state === 'completed' ? title : undefined);
+  const outcomes: Partial<Record<typeof state, string>> = {
+    completed: title,
+    failed: t('shared:errors.messages.not_working'),
+  };
+  useAnnounceAccessibilityMessage({ message: outcomes[state] });
 
   const confirm = async () => {
     setState('running');

@@ -43,7 +43,7 @@ export const InvitationPage = ({ picture, children }: Props) => {
           >
             <Circle cx={195} cy={200} fill={glow} fillOpacity={0.5} r={190} />
             <Circle cx={195} cy={200} fill={glow} fillOpacity={0.6} r={130} />
-            <Path d="M-5000 262H0C60 262 80 218 150 218S250 268 310 262S350 234 390 234H5000V330H-5000Z" fill={hill} />
+            <Path d="M-5000 262H0C60 262 90 214 170 214S300 248 390 248H5000V330H-5000Z" fill={hill} />
             {picture}
             <Path d="M-5000 304H0C60 304 80 278 150 278S280 314 390 314H5000V331H-5000Z" fill={GROUND} />
           </Svg>

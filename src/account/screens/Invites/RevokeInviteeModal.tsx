@@ -2,6 +2,7 @@ import { useMutation } from '@apollo/client/react';
 import { StyleSheet, View } from 'react-native';
 
 import { logException } from '@/app/logging';
+import { useAnnounceAccessibilityMessage } from '@/design/accessibility';
 import { Button, ButtonVariant } from '@/design/Button';
 import Modal, {
   ErrorModalContent,
@@ -26,13 +27,14 @@ interface Props {
 
 /** Asks whether the person is sure, and tells when it failed. */
 export const RevokeInviteeModal = ({ show, member, closeModal, refetch }: Props) => {
-  const { t } = useTranslation('invite_a_loved_one');
+  const { t } = useTranslation(['invite_a_loved_one', 'shared']);
   const [revoke, { called, data, loading, reset }] = useMutation(REVOKE_LOVED_ONE_MUTATION, {
     onCompleted: ({ revokeInvitationForInvitee }) => {
       if (revokeInvitationForInvitee?.tokenIsRevoked) closeModal();
     },
   });
   const hasFailed = called && !loading && !data?.revokeInvitationForInvitee?.tokenIsRevoked;
+  useAnnounceAccessibilityMessage({ message: hasFailed ? t('shared:errors.messages.not_working') : undefined });
   const firstName = member?.firstName ?? '';
 
   const confirm = () => {
@@ -45,11 +47,13 @@ export const RevokeInviteeModal = ({ show, member, closeModal, refetch }: Props)
 
   const close = () => {
     // What is under way can't be called back.
-    if (!loading) closeModal();
+    if (loading) return;
+    closeModal();
+    reset();
   };
 
   return (
-    <Modal onClose={close} onDismiss={reset} open={show}>
+    <Modal onClose={close} open={show}>
       {hasFailed ? (
         <ErrorModalContent onCloseModal={close} />
       ) : (

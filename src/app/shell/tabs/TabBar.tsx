@@ -29,16 +29,17 @@ export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarP
   const keyboardHeight = useSyncExternalStore(device.keyboardHeight.onChange, device.keyboardHeight.current);
   const focusedRoute = state.routes[state.index];
   const isOffline = isConnected === false;
-  const isCalling = focusedRoute?.name === RouteName.Help;
+  // Whom somebody is calling, or what they are writing, mustn't go with the connection.
+  const staysOpen = focusedRoute?.name === RouteName.Help || focusedRoute?.name === RouteName.AssistantNavigator;
   const tabs = state.routes.filter(({ name }) => !isOffline || offlineTabs.includes(name));
   const isLow = width >= height;
 
   useEffect(() => {
     // From another tab there would be no way. A jump leaves open what lies above the tabs.
-    if (isOffline && !isCalling) {
+    if (isOffline && !staysOpen) {
       navigation.dispatch(TabActions.jumpTo(RouteName.Home, { screen: HomeRouteName.Index }));
     }
-  }, [navigation, isOffline, isCalling]);
+  }, [navigation, isOffline, staysOpen]);
 
   const isHidden = isConnected === null || tabs.length === 1 || focusedRoute?.name === RouteName.AssistantNavigator;
   if (isHidden || keyboardHeight > 0) return null;

@@ -1,0 +1,26 @@
+import type { Page } from '@playwright/test';
+
+import { expect } from './journey';
+
+export const getCard = (page: Page, title: string) =>
+  page.getByTestId('short-card').filter({ hasText: title, visible: true }).last();
+
+/** Favourites that Home can show without a connection. */
+export const titles = [
+  'Six breaths a minute',
+  'Waves, a long way out',
+  'Five things you can see',
+  'Home time',
+  'A walk around the block',
+];
+
+/** Keeps favourites on the device, one after another, and comes back to Home. */
+export const download = async (page: Page, names: readonly string[]) => {
+  await page.getByTestId('favourites-container').getByRole('button', { name: 'View all' }).click();
+  for (const name of names) {
+    const card = getCard(page, name);
+    await card.getByRole('button', { name: 'Download' }).click();
+    await expect(card.getByTestId('svg-success')).toBeVisible();
+  }
+  await page.getByRole('button', { name: 'Go back' }).click();
+};

@@ -1,0 +1,17 @@
+import { watchScreens } from './watchScreens';
+
+watchScreens({
+  'Tools for your day': async ({ world, openSignedIn }) => {
+    await world.changePerson('person-maya', { firstName: 'Wilhelmina Annabelle Featherstonehaugh-O’Hara' });
+    await openSignedIn();
+  },
+  'An error has occurred': async ({ world, openSignedIn, expectedErrors }) => {
+    expectedErrors.push(/503/);
+    await world.setFaults({ operation: 'User', status: 503 });
+    await openSignedIn();
+  },
+  'Feature not available': async ({ world, openSignedIn }) => {
+    await world.change({ isCoachSupported: false });
+    await openSignedIn();
+  },
+});

@@ -1,0 +1,14 @@
+import { watchScreens } from './watchScreens';
+
+watchScreens({
+  'Start a conversation': async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await page.getByTestId('advice-card-0').scrollIntoViewIfNeeded();
+  },
+  'Meet Qiro': async ({ page, world, openSignedIn }) => {
+    await world.setFaults({ operation: 'GET /conversation_advice_cards', hold: true });
+    await world.changePerson('person-jonas', { onboardingStatus: 'notStarted' });
+    await openSignedIn('person-jonas');
+    await page.getByTestId('loading-advice-cards').scrollIntoViewIfNeeded();
+  },
+});

@@ -1,0 +1,68 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMemo, useSyncExternalStore } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { FeatureUnavailable, useAssistantSupport } from '@/Assistant';
+import { contentContainerStyle } from '@/design/ContentContainer';
+import { useTranslation } from '@/localisation';
+import { network } from '@/platform/network';
+
+import { MainNavHeader } from '../header/MainNavHeader';
+import { later } from './later';
+import { ModularHomeScreen } from './ModularHomeScreen';
+import { createModularHomeNavigationHandlers, type HomeNavigation } from './navigationHandlers';
+
+const DownloadsView = later.screen((parts) => parts.DownloadsView);
+
+const notices = { failed: 'something_went_wrong', unsupported: 'non_supported_app_version' } as const;
+
+const OfflineHome = () => {
+  const navigation = useNavigation<HomeNavigation>();
+  const { onNavigateToolItem } = useMemo(() => createModularHomeNavigationHandlers(navigation), [navigation]);
+
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.downloads}>
+        <DownloadsView navigation={navigation} onNavigateToolItem={onNavigateToolItem} />
+      </ScrollView>
+    </SafeAreaView>
+  );
+};
+
+/** Asks anew when the connection is back. */
+const ConnectedHome = () => {
+  const { t } = useTranslation('assistant');
+  const support = useAssistantSupport();
+
+  if (support === 'supported') return <ModularHomeScreen />;
+  return (
+    <SafeAreaView style={styles.screen}>
+      {support === 'loading' ? (
+        <FeatureUnavailable isLoading />
+      ) : (
+        <>
+          <MainNavHeader style={styles.header} />
+          <FeatureUnavailable
+            hideLeaveButton
+            subtitle={t(`${notices[support]}.subtitle`)}
+            title={t(`${notices[support]}.title`)}
+          />
+        </>
+      )}
+    </SafeAreaView>
+  );
+};
+
+/** Home, or what there is without a connection, or why there is none. */
+export const ModularHomeScreenWrapper = () => {
+  const { isConnected } = useSyncExternalStore(network.onChange, network.current);
+
+  return isConnected ? <ConnectedHome /> : <OfflineHome />;
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  downloads: { ...contentContainerStyle, flexGrow: 1, paddingTop: 32 },
+  header: { marginTop: 14, marginHorizontal: 20, marginBottom: -10 },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ChatbotKey, ChatInput, useConversationHistory } from '@/Assistant';
+import { LinearGradient } from '@/design/LinearGradient';
+import { useTheme } from '@/design/theme';
+
+/** Where one writes to the coach. The page fades out behind it. */
+export const QiroFooter = () => {
+  const { primary } = useTheme().colors.background;
+  const { addMessageWithTransparencyCheck, isAddingMessage, isLoadingHistory } = useConversationHistory();
+
+  return (
+    <View style={styles.footer}>
+      <LinearGradient
+        aria-hidden
+        end={[1, 0.5]}
+        start={[1, 1]}
+        stops={[
+          { at: 0.6, color: primary },
+          { at: 1, color: primary, opacity: 0 },
+        ]}
+        style={styles.fade}
+      />
+      <View style={styles.input}>
+        <ChatInput
+          addMessageSource="modular-home-chat-input"
+          canSubmit={!isAddingMessage && !isLoadingHistory}
+          chatModelId={ChatbotKey.default}
+          navigateToChatLUI
+          onSubmit={addMessageWithTransparencyCheck}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // What shows beside the input can be pressed.
+  footer: { position: 'absolute', right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
+  fade: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 80, pointerEvents: 'none' },
+  input: { paddingVertical: 10, paddingHorizontal: 22, pointerEvents: 'box-none' },
+});

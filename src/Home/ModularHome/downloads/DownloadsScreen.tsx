@@ -1,0 +1,79 @@
+import { useEffect, useMemo, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { DynamicHeader, WaveHeader } from '@/Common/headers';
+import { useRespondToMinDimension, useWindow } from '@/design/responsive';
+import { useTheme } from '@/design/theme';
+import { useDeferredCells } from '@/design/useDeferredCells';
+import { useTranslation } from '@/localisation';
+import { ShortCard } from '@/Shorts';
+
+import { createModularHomeNavigationHandlers, type HomeNavigation } from '../navigationHandlers';
+import { useDownloads } from './useDownloads';
+
+/** All that can be played without a connection. */
+export const DownloadsScreen = ({ navigation }: { navigation: HomeNavigation }) => {
+  const { t } = useTranslation('explore');
+  const { background } = useTheme().colors;
+  const { width, height } = useWindow();
+  const columns = useRespondToMinDimension(height > width ? 2 : 3, { S: 3 });
+  const Cell = useDeferredCells({ first: 4, height: 180 });
+  const { onNavigateToolItem } = useMemo(() => createModularHomeNavigationHandlers(navigation), [navigation]);
+  const { content, updateDownloads } = useDownloads();
+  const [{ offset, onScroll }] = useState(() => {
+    const scrolled = new Animated.Value(0);
+    return {
+      offset: scrolled,
+      onScroll: Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { useNativeDriver: true }),
+    };
+  });
+
+  const isEmpty = content?.length === 0;
+  useEffect(() => {
+    if (isEmpty) navigation.goBack();
+  }, [isEmpty, navigation]);
+
+  const title = t('downloads_section.title');
+
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={[styles.screen, { backgroundColor: background.secondary }]}>
+      <DynamicHeader animatedHeaderValue={offset} title={title} />
+      <Animated.FlatList
+        CellRendererComponent={Cell}
+        ListHeaderComponent={
+          <View style={{ backgroundColor: background.secondary }}>
+            <WaveHeader title={title} />
+          </View>
+        }
+        ListHeaderComponentStyle={styles.header}
+        contentContainerStyle={styles.list}
+        data={content}
+        // The list can't change its columns.
+        key={columns}
+        keyExtractor={({ id }) => id}
+        numColumns={columns}
+        onScroll={onScroll}
+        renderItem={({ item }) => (
+          <View style={[styles.cell, { width: `${100 / columns}%` }]}>
+            <ShortCard
+              enforceMinimumWidth={false}
+              onNavigateItem={(tool) => onNavigateToolItem(tool, 'explore-downloads')}
+              tool={item}
+              updateDownloads={updateDownloads}
+            />
+          </View>
+        )}
+        scrollEventThrottle={16}
+        style={{ backgroundColor: background.primary }}
+      />
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  list: { paddingHorizontal: 8, paddingBottom: 24 },
+  header: { marginHorizontal: -8 },
+  cell: { padding: 8 },
+});

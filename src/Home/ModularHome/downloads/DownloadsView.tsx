@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+
+import { HomeRouteName } from '@/app/navigation/routeNames';
+import { HideAccessibilityElements } from '@/design/accessibility';
+import { WifiOff } from '@/design/icons';
+import { BodyText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { CarouselHeadingWrapper, ContentCarousel } from '@/Explore';
+import { useTranslation } from '@/localisation';
+
+import type { HomeNavigation, ModularHomeNavigationHandlers } from '../navigationHandlers';
+import { AppLink } from '../pieces/AppLink';
+import { CarouselOuterContainer } from '../pieces/CarouselOuterContainer';
+import { SectionHeadingTitle } from '../pieces/SectionHeadingTitle';
+import { useDownloads } from './useDownloads';
+
+/** With more there is a page for them. */
+const MAX_WITHOUT_LINK = 4;
+
+const doNothing = () => undefined;
+
+const OfflineNotice = () => {
+  const { t } = useTranslation('explore');
+  const { text } = useTheme().colors;
+
+  return (
+    <View style={styles.notice} testID="offline-container">
+      <View style={styles.title}>
+        <HideAccessibilityElements>
+          <WifiOff height={22} primaryColor={text.secondary} width={22} />
+        </HideAccessibilityElements>
+        <SectionHeadingTitle style={styles.titleText}>{t('offline_section.title')}</SectionHeadingTitle>
+      </View>
+      <BodyText accessibilityRole="summary" color={text.primary} sizes={[FontSizes.fontSize16]}>
+        {t('offline_section.subtitle')}
+      </BodyText>
+    </View>
+  );
+};
+
+interface DownloadsViewProps extends Pick<ModularHomeNavigationHandlers, 'onNavigateToolItem'> {
+  navigation: HomeNavigation;
+}
+
+/** Home without a connection: what can be played nevertheless. */
+export const DownloadsView = ({ navigation, onNavigateToolItem }: DownloadsViewProps) => {
+  const { t } = useTranslation('explore');
+  const { content, updateDownloads } = useDownloads();
+
+  if (!content) return null;
+  if (content.length === 0) return <OfflineNotice />;
+  return (
+    <CarouselOuterContainer testID="downloads-container">
+      <CarouselHeadingWrapper>
+        <SectionHeadingTitle>{t('downloads_section.title')}</SectionHeadingTitle>
+        {content.length > MAX_WITHOUT_LINK && (
+          <AppLink
+            onPress={() => navigation.navigate(HomeRouteName.AllDownloads)}
+            text={t('downloads_section.arrow_link_button.text')}
+          />
+        )}
+      </CarouselHeadingWrapper>
+      <ContentCarousel
+        content={content.slice(0, MAX_WITHOUT_LINK)}
+        horizontal
+        onNavigateSeriesItem={doNothing}
+        onNavigateToolItem={(tool) => onNavigateToolItem(tool, 'explore-downloads')}
+        updateDownloads={updateDownloads}
+      />
+    </CarouselOuterContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  notice: { gap: 8, paddingTop: 26 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  titleText: { flexShrink: 1 },
+});

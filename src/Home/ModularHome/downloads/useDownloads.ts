@@ -1,0 +1,30 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+
+import { logException } from '@/app/logging';
+import type { ExploreContent } from '@/Explore';
+import { useTranslation } from '@/localisation';
+import { getStoredTools } from '@/Shorts';
+
+const read = async (): Promise<readonly ExploreContent[]> => {
+  const tools = await getStoredTools().catch((error: unknown) => {
+    logException(error);
+    return [];
+  });
+  return tools.map((tool) => ({ ...tool, __typename: 'Tool' as const })).reverse();
+};
+
+/** What is downloaded in the current language, the latest first, and nothing until it's read. */
+export const useDownloads = () => {
+  const { language } = useTranslation().i18n;
+  const isFocused = useIsFocused();
+  const [content, setContent] = useState<readonly ExploreContent[]>();
+  const updateDownloads = useCallback(() => void read().then(setContent), []);
+
+  // Another screen may have removed some.
+  useEffect(() => {
+    if (isFocused) updateDownloads();
+  }, [isFocused, language, updateDownloads]);
+
+  return { content, updateDownloads };
+};

@@ -1,0 +1,4 @@
+export { DownloadsScreen } from './downloads/DownloadsScreen';
+export { DownloadsView } from './downloads/DownloadsView';
+export { HomeSections } from './HomeSections';
+export { QiroFooter } from './QiroFooter';

@@ -1,0 +1,101 @@
+import { useNavigation } from '@react-navigation/native';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking/track';
+import type { AdviceCardItem, ChatbotKey, NewMessage } from '@/Assistant';
+import { useRespondToMinDimension } from '@/design/responsive';
+import { HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { CarouselHeadingWrapper } from '@/Explore';
+import { useTranslation } from '@/localisation';
+import { device } from '@/platform/device';
+
+import { CarouselOuterContainer } from '../../pieces/CarouselOuterContainer';
+import { AdviceCard, SkeletonAdviceCard } from './AdviceCard';
+import { useAdviceCards } from './useAdviceCards';
+
+interface AdviceCardsViewProps {
+  addMessageToConversation: (message: NewMessage, source: string, chatModelId?: ChatbotKey) => Promise<void>;
+  /** Called when the cards can't be loaded and none are known. */
+  handleErrorState: () => void;
+  onboardingStatus: string;
+  totalMessages: number;
+  chatModelId: ChatbotKey;
+}
+
+const Separator = () => <View style={styles.separator} />;
+
+/** What one may say to the coach to begin with. */
+export const AdviceCardsView = ({
+  addMessageToConversation,
+  handleErrorState,
+  onboardingStatus,
+  totalMessages,
+  chatModelId,
+}: AdviceCardsViewProps) => {
+  const { t } = useTranslation('homepage');
+  const { fontWeights } = useTheme().typography;
+  const navigation = useNavigation();
+  const cards = useAdviceCards(handleErrorState);
+  const padding = useRespondToMinDimension(styles.phone, { S: styles.tablet });
+  if (cards?.length === 0) return null;
+
+  const say = ({ id, value, type, theme }: AdviceCardItem) => {
+    // The second of two quick taps finds the chat above Home.
+    if (!value || !navigation.isFocused()) return;
+    track('modular-home-advice-card-selected', { adviceCardId: id, type, theme, onboardingStatus, totalMessages });
+    void addMessageToConversation(
+      { id: device.uuid(), createdAt: new Date().toISOString(), content: value, adviceCardId: id, type: 'text' },
+      'modular-home-advice-card',
+      chatModelId,
+    );
+    navigation.navigate(RouteName.AssistantNavigator, {
+      screen: RouteName.AssistantChat,
+      params: { skipFollowUp: true },
+    });
+  };
+
+  return (
+    <CarouselOuterContainer>
+      <CarouselHeadingWrapper>
+        <HeadingText sizes={[FontSizes.fontSize16]} weight={fontWeights.semiBold}>
+          {t('modular_homepage.advice_cards_section.title')}
+        </HeadingText>
+      </CarouselHeadingWrapper>
+      {cards ? (
+        <FlatList
+          ItemSeparatorComponent={Separator}
+          contentContainerStyle={padding}
+          data={cards}
+          horizontal
+          keyExtractor={(_card, index) => String(index)}
+          renderItem={({ item, index }) => (
+            <AdviceCard
+              imageUrl={item.image_url}
+              onPress={() => say(item)}
+              testID={`advice-card-${index}`}
+              text={item.value}
+            />
+          )}
+          showsHorizontalScrollIndicator={false}
+        />
+      ) : (
+        <View style={[styles.placeholders, padding]} testID="loading-advice-cards">
+          {Array.from({ length: 5 }, (_, index) => (
+            <SkeletonAdviceCard key={index} />
+          ))}
+        </View>
+      )}
+    </CarouselOuterContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  phone: { paddingTop: 16, paddingHorizontal: 16 },
+  tablet: { paddingTop: 24, paddingHorizontal: 20 },
+  separator: { width: 16 },
+  // Those that don't fit aren't scrolled to.
+  placeholders: { flexDirection: 'row', gap: 16, overflow: 'hidden' },
+});

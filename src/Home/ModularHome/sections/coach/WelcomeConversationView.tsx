@@ -1,0 +1,76 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { RouteName } from '@/app/navigation/routeNames';
+import { track } from '@/app/tracking/track';
+import { HeadingText } from '@/design/text';
+import { useTheme } from '@/design/theme';
+import { FontSizes } from '@/design/tokens';
+import { getUserLocale, useTranslation } from '@/localisation';
+
+import { formatDateAndTimeLabel } from '../../formatDateAndTimeLabel';
+import { describeWelcome } from './welcomeConversation';
+import { WelcomeConversationCTA, WelcomeConversationPlaceholder } from './WelcomeConversationCTA';
+
+interface WelcomeConversationViewProps {
+  /** Oldest first. */
+  messages: readonly { createdAt: string }[];
+  userOnboardingStatus: string;
+  isLoading: boolean;
+}
+
+/** Leads to the coach. */
+export const WelcomeConversationView = ({
+  messages,
+  userOnboardingStatus,
+  isLoading,
+}: WelcomeConversationViewProps) => {
+  const { t } = useTranslation(['homepage', 'assistant']);
+  const { fontWeights } = useTheme().typography;
+  const navigation = useNavigation();
+  const { statusKey, lastMessageAt, chatParams } = describeWelcome(userOnboardingStatus, messages);
+
+  const openChat = () => {
+    if (!navigation.isFocused()) return;
+    track('modular-home-welcome-cta-selected', {
+      onboardingStatus: userOnboardingStatus,
+      totalMessages: messages.length,
+    });
+    navigation.navigate(RouteName.AssistantNavigator, { screen: RouteName.AssistantChat, params: chatParams });
+  };
+
+  const texts = lastMessageAt
+    ? {
+        title: t('modular_homepage.continue_conversation_cta.title'),
+        subtitle: formatDateAndTimeLabel(
+          new Date(lastMessageAt),
+          getUserLocale(),
+          t('assistant:chat.today_session_title.text'),
+          t('assistant:chat.yesterday_session_title.text'),
+          t('assistant:chat.last_week_session_title_prefix.text'),
+          t('modular_homepage.continue_conversation_cta.subtitle.time_preposition'),
+        ),
+      }
+    : { title: t(`modular_homepage.welcome_conversation_cta.title.${statusKey}`) };
+
+  return (
+    <View>
+      <HeadingText sizes={[FontSizes.fontSize16]} style={styles.heading} weight={fontWeights.semiBold}>
+        {t(`modular_homepage.welcome_conversation_cta.section_heading.${statusKey}`)}
+      </HeadingText>
+      {isLoading ? (
+        <WelcomeConversationPlaceholder />
+      ) : (
+        <WelcomeConversationCTA
+          {...texts}
+          buttonLabel={t('modular_homepage.welcome_conversation_cta.navigate_button.label')}
+          onPress={openChat}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  heading: { marginBottom: 12 },
+});

@@ -1,0 +1,21 @@
+import { fetchAdviceCards, orderAdviceCards } from './adviceCards';
+
+const answer = (status: number, body: string) =>
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
+
+test('whatever has no id is no card, and those for everybody come last', async () => {
+  const ids = ['default-advice-card-1', 'x', 'default-advice-card-2', 'y'];
+  answer(200, JSON.stringify([null, 'x', { id: 7 }, ...ids.map((id) => ({ id }))]));
+  const cards = orderAdviceCards((await fetchAdviceCards()) ?? []);
+  expect(cards.map(({ id }) => id)).toEqual(['x', 'y', 'default-advice-card-1', 'default-advice-card-2']);
+});
+
+test.each([
+  [401, '[]', 'Returned status of 401 from conversation_advice_cards request'],
+  [200, '', 'No response body returned from conversation_advice_cards request'],
+  [200, '{"detail":"busy"}', 'No list returned from conversation_advice_cards request'],
+  [200, '<html>', /JSON/],
+])('an answer of %i with “%s” is a failure', async (status, body, message) => {
+  answer(status, body);
+  await expect(fetchAdviceCards()).rejects.toThrow(message);
+});
