@@ -12,6 +12,7 @@ export { FallbackWaves } from './card/FallbackWaves';
 export { PlayShortButton } from './card/PlayShortButton';
 export { ShortCard } from './card/ShortCard';
 export { getToolMediaTypeIcon, ToolTypes } from './card/toolTypes';
+export { useCardColumns } from './card/useCardColumns';
 export type { ShortTool } from './downloads/ShortTool';
 export { getStoredTools } from './downloads/storedTools';
 export { SHORT_FAVOURITES_SLUG, ShortFavouritesScreen } from './favourites/ShortFavouritesScreen';

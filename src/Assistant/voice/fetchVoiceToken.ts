@@ -1,16 +1,9 @@
-import { LOGOUT_MUTATION, LogoutReason } from '@/Auth';
 import { logException } from '@/app/logging';
-import { client } from '@/state';
+import { LogoutReason } from '@/Auth';
+import { logout } from '@/Auth/logout/logout';
 
 import { generateVoiceTokenVoiceTokenPost } from '../__generated__/client/operations';
 import { getChatApiHeaders } from '../utils/getChatApiHeaders';
-
-const signOut = () =>
-  client.mutate({
-    mutation: LOGOUT_MUTATION,
-    variables: { logOutReason: LogoutReason.INVALID_TOKEN, logOutForced: true },
-    fetchPolicy: 'no-cache',
-  });
 
 /** Lets the person into a room once. Null when there's none to be had now. */
 export const fetchVoiceToken = async (previousCallErrored: boolean): Promise<string | null> => {
@@ -19,7 +12,7 @@ export const fetchVoiceToken = async (previousCallErrored: boolean): Promise<str
       { previous_call_errored: previousCallErrored },
       { headers: { 'Content-Type': 'application/json', ...(await getChatApiHeaders()) } },
     );
-    if (status === 401) await signOut();
+    if (status === 401) await logout({ logOutReason: LogoutReason.INVALID_TOKEN, logOutForced: true });
     if (status !== 200) return null;
     if (typeof data !== 'string') throw new Error('The voice token is no text');
     return data;

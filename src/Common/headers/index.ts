@@ -3,4 +3,5 @@ export { BackButtonNavigation } from './BackButtonNavigation';
 export { CardIcon } from './CardIcon';
 export { CategoryButton } from './CategoryButton';
 export { DynamicHeader } from './DynamicHeader';
+export { useScrollOffset } from './useScrollOffset';
 export { SubheaderWave, WaveHeader } from './WaveHeader';

@@ -2,9 +2,7 @@ import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 
 import { CONTENT_CARD_IMAGE_WIDTH, CONTENT_CARD_IMAGE_WIDTH_TABLET } from '@/design/loaders';
 import { useRespondToMinDimension } from '@/design/responsive';
-import { ShortCard, type ShortTool } from '@/Shorts';
-
-import { useCardColumns } from './useCardColumns';
+import { ShortCard, type ShortTool, useCardColumns } from '@/Shorts';
 
 interface ShortCardsGridProps extends Partial<FlatListProps<ShortTool>> {
   tools: readonly ShortTool[];

@@ -1,17 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ResultOf } from 'gql.tada';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { DynamicHeader, WaveHeader } from '@/Common/headers';
+import { DynamicHeader, useScrollOffset, WaveHeader } from '@/Common/headers';
 import { CONTENT_CARD_MARGIN_LANDSCAPE_TABLET } from '@/design/loaders';
 import { useRespondToMinDimension, useWindow } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
 import { useDeferredCells } from '@/design/useDeferredCells';
 import { useTranslation } from '@/localisation';
+import { useCardColumns } from '@/Shorts';
 
-import { useCardColumns } from '../cards/useCardColumns';
 import { CategoryIcons } from '../data/categoryIcons';
 import { type ExploreContent, isPresent } from '../data/content';
 import type { ExploreNavigation } from '../data/onNavigateHandlers';
@@ -45,13 +45,7 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
   const marginHorizontal = useRespondToMinDimension(isPortrait ? 8 : 30, {
     S: isPortrait ? 12 : CONTENT_CARD_MARGIN_LANDSCAPE_TABLET,
   });
-  const [{ offset, onScroll }] = useState(() => {
-    const scrolled = new Animated.Value(0);
-    return {
-      offset: scrolled,
-      onScroll: Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { useNativeDriver: true }),
-    };
-  });
+  const { offset, onScroll } = useScrollOffset();
 
   const category = about?.exploreCategory;
   const title = category?.title ?? '';

@@ -2,9 +2,9 @@ import type { ResultOf } from 'gql.tada';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import LoadingIndicator from '@/design/Loading';
+import { useCardColumns } from '@/Shorts';
 
 import { CourseCard } from '../cards/CourseCard';
-import { useCardColumns } from '../cards/useCardColumns';
 import type { ExploreSeries } from '../data/content';
 import type { USER_COURSES_QUERY } from '../data/userCoursesQuery';
 

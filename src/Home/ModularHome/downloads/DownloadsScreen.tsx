@@ -1,13 +1,12 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { DynamicHeader, WaveHeader } from '@/Common/headers';
-import { useRespondToMinDimension, useWindow } from '@/design/responsive';
+import { DynamicHeader, useScrollOffset, WaveHeader } from '@/Common/headers';
 import { useTheme } from '@/design/theme';
 import { useDeferredCells } from '@/design/useDeferredCells';
 import { useTranslation } from '@/localisation';
-import { ShortCard } from '@/Shorts';
+import { ShortCard, useCardColumns } from '@/Shorts';
 
 import { createModularHomeNavigationHandlers, type HomeNavigation } from '../navigationHandlers';
 import { useDownloads } from './useDownloads';
@@ -16,18 +15,11 @@ import { useDownloads } from './useDownloads';
 export const DownloadsScreen = ({ navigation }: { navigation: HomeNavigation }) => {
   const { t } = useTranslation('explore');
   const { background } = useTheme().colors;
-  const { width, height } = useWindow();
-  const columns = useRespondToMinDimension(height > width ? 2 : 3, { S: 3 });
+  const columns = useCardColumns();
   const Cell = useDeferredCells({ first: 4, height: 180 });
   const { onNavigateToolItem } = useMemo(() => createModularHomeNavigationHandlers(navigation), [navigation]);
   const { content, updateDownloads } = useDownloads();
-  const [{ offset, onScroll }] = useState(() => {
-    const scrolled = new Animated.Value(0);
-    return {
-      offset: scrolled,
-      onScroll: Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { useNativeDriver: true }),
-    };
-  });
+  const { offset, onScroll } = useScrollOffset();
 
   const isEmpty = content?.length === 0;
   useEffect(() => {

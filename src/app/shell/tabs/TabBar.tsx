@@ -29,8 +29,9 @@ export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarP
   const keyboardHeight = useSyncExternalStore(device.keyboardHeight.onChange, device.keyboardHeight.current);
   const focusedRoute = state.routes[state.index];
   const isOffline = isConnected === false;
+  const isCoachOpen = focusedRoute?.name === RouteName.AssistantNavigator;
   // Whom somebody is calling, or what they are writing, mustn't go with the connection.
-  const staysOpen = focusedRoute?.name === RouteName.Help || focusedRoute?.name === RouteName.AssistantNavigator;
+  const staysOpen = isCoachOpen || focusedRoute?.name === RouteName.Help;
   const tabs = state.routes.filter(({ name }) => !isOffline || offlineTabs.includes(name));
   const isLow = width >= height;
 
@@ -41,8 +42,7 @@ export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarP
     }
   }, [navigation, isOffline, staysOpen]);
 
-  const isHidden = isConnected === null || tabs.length === 1 || focusedRoute?.name === RouteName.AssistantNavigator;
-  if (isHidden || keyboardHeight > 0) return null;
+  if (isConnected === null || tabs.length === 1 || isCoachOpen || keyboardHeight > 0) return null;
 
   return (
     <View
