@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { createLongConversation } from '../backend/features/coach/longConversation';
 import type { TestWorld } from '../backend/testing';
 import { expect, test } from './journey';
 import { write } from './write';
@@ -95,6 +96,46 @@ test('what somebody reads stays in its place while older days and a long answer 
   expect(await getTop('Calm thought 1.')).toBe(beginning);
   await page.getByRole('button', { name: 'Scroll to bottom' }).click();
   await expect(page.getByText('Calm thought 30.')).toBeInViewport();
+});
+
+test('a long conversation is read back and forth without a gap', async ({ page, world, openSignedIn }) => {
+  await world.changePerson('person-maya', createLongConversation());
+  await openSignedIn();
+  await page.goto('/coach');
+  const newest = page.getByText('Message 999');
+  await expect(newest).toBeInViewport();
+  const getNumbersInSight = () =>
+    page.getByText(/^Message \d+$/).evaluateAll((messages) =>
+      messages
+        .filter((message) => {
+          const { top, bottom } = message.getBoundingClientRect();
+          return bottom > 0 && top < innerHeight;
+        })
+        .map((message) => Number(message.textContent.slice('Message '.length))),
+    );
+
+  await page.getByTestId('conversation-list-test-id').hover();
+  const scrollUp = () => page.mouse.wheel(0, -10_000);
+  await expect(async () => {
+    await scrollUp();
+    await expect(page.getByText('Message 881')).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  await expect(newest).not.toBeAttached();
+
+  for (let seen = await getNumbersInSight(); !seen.includes(999);) {
+    await page.mouse.wheel(0, 300);
+    await page.waitForTimeout(100);
+    const next = await getNumbersInSight();
+    expect(next[0]).toBeLessThanOrEqual(seen.at(-1)! + 2);
+    seen = next;
+  }
+
+  await expect(async () => {
+    await scrollUp();
+    await expect(newest).not.toBeAttached({ timeout: 100 });
+  }).toPass();
+  await page.getByRole('button', { name: 'Scroll to bottom' }).click();
+  await expect(newest).toBeInViewport();
 });
 
 test('a message that failed is sent from its place, after others too', async ({

@@ -76,8 +76,16 @@ export async function findFaults(picture?: string) {
     }
   }
 
-  for (const word of words) {
-    for (const other of [...words, ...icons]) {
+  /** A notice may hide a word for a while. One that shows beside it is a fault. */
+  const isHidden = ({ element, box }: Thing) =>
+    [box.left + 1, box.right - 1].every((x) => {
+      const atPoint = document.elementsFromPoint(x, box.top + box.height / 2);
+      const above = atPoint.slice(0, Math.max(0, atPoint.indexOf(element)));
+      return above.some((one) => getComputedStyle(one).backgroundColor.startsWith('rgb('));
+    });
+  const shownWords = words.filter((word) => !isHidden(word));
+  for (const word of shownWords) {
+    for (const other of [...shownWords, ...icons]) {
       if (word.scroller !== other.scroller) continue;
       if (word.element.contains(other.element) || other.element.contains(word.element)) continue;
       const width = Math.min(word.box.right, other.box.right) - Math.max(word.box.left, other.box.left);

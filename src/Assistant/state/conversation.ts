@@ -28,6 +28,25 @@ const empty: ConversationState = {
   failedCommand: null,
 };
 
+/** The words of a reply come faster than anybody reads, and to draw each by itself would hold up a slow phone. */
+const PAUSE = 100;
+
+const withPauses = (tell: () => void) => {
+  let toldAt = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const tellNow = () => {
+    timer = undefined;
+    toldAt = performance.now();
+    tell();
+  };
+  return () => {
+    const rest = toldAt + PAUSE - performance.now();
+    if (rest <= 0) tellNow();
+    else timer ??= setTimeout(tellNow, rest);
+  };
+};
+
 /** The one conversation with the coach, which all views share. */
 export const createConversation = () => {
   const { read, change, watch } = createStore(empty);
@@ -41,7 +60,14 @@ export const createConversation = () => {
 
   return {
     read,
-    watch,
+    watch(tell: () => void) {
+      const tellCalmly = withPauses(tell);
+      return watch(() => {
+        const isAnswering = [...read().submissions.values()].includes('answered');
+        if (isAnswering) tellCalmly();
+        else tell();
+      });
+    },
     change,
     /** For work that waits: once the conversation was emptied, it's aborted and changes nothing any more. */
     begin() {

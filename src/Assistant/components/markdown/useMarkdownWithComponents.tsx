@@ -1,8 +1,9 @@
 import { astToNative, parser } from 'markdown-to-jsx/native';
 import { memo, type ReactElement, useMemo } from 'react';
 
+import { FadeIn } from '@/platform/FadeIn';
+
 import { readComponentTag, splitBlocks } from './blocks';
-import { FadeIn } from './FadeIn';
 import { useReactComponentRegistry } from './ReactComponentRegistry';
 import { createRenderRule, roles } from './renderer';
 import { useMarkdownStyles } from './useMarkdownStyles';

@@ -16,6 +16,7 @@ import type { MessageSection } from './groupMessages';
 import { ScrollButton } from './ScrollButton';
 import { useReadOutReply } from './useReadOutReply';
 import { useScrolling } from './useScrolling';
+import type { useShownMessages } from './useShownMessages';
 
 const CONVERSATION_TEST_ID = 'conversation-list-test-id';
 
@@ -41,24 +42,24 @@ const MessageRow = memo(function MessageRow({ message, isStreaming, minHeight }:
 
 interface Props {
   conversation: ReturnType<typeof useConversationHistory>;
+  shown: ReturnType<typeof useShownMessages>;
   sections: readonly MessageSection[];
   todayTitle: string;
   hasToday: boolean;
-  onReachTop: () => void;
   /** With the message that failed, or what the conversation ends with. */
   onTryAgain: (message?: MappedMessage) => void;
 }
 
-export const ConversationList = ({ conversation, sections, todayTitle, hasToday, onReachTop, onTryAgain }: Props) => {
+export const ConversationList = ({ conversation, shown, sections, todayTitle, hasToday, onTryAgain }: Props) => {
   const { t } = useTranslation('assistant');
   const { isAddingMessage, isStreamingMessage, isLoadingHistory, hadErrorAddingMessage, hadErrorLoadingHistory } =
     conversation;
   const { height, isAtTop, isAtEnd, isFarFromEnd, scrollToEnd, listProps } = useScrolling({
     ...conversation,
-    onReachTop,
+    ...shown,
   });
 
-  const latest = sections.at(-1)?.messages.at(-1);
+  const latest = conversation.messages.at(-1);
   useReadOutReply(latest, isStreamingMessage);
   const awaitsAnswer = isAddingMessage || latest?.role === 'user';
   // An answer grows into this room, so nothing moves while it comes.
@@ -116,10 +117,12 @@ export const ConversationList = ({ conversation, sections, todayTitle, hasToday,
         {isAddingMessage && !hasToday && (
           <ConversationSectionHeader marginTop={0} section={{ title: todayTitle }} showSectionTitle />
         )}
-        <View collapsable={false} style={awaitsAnswer && { minHeight: answerRoom }}>
-          {isAddingMessage && <ConversationLoading isInsideChat />}
-          {!isAddingMessage && hadErrorAddingMessage && renderError()}
-        </View>
+        {shown.isNewestShown && (
+          <View collapsable={false} style={awaitsAnswer && { minHeight: answerRoom }}>
+            {isAddingMessage && <ConversationLoading isInsideChat />}
+            {!isAddingMessage && hadErrorAddingMessage && renderError()}
+          </View>
+        )}
       </AnchoredScrollView>
       {!isAtTop && <Fade at="top" height={`${100 * TOP_FADE}%`} />}
       {!isAtEnd && <Fade at="bottom" height="5%" />}

@@ -46,8 +46,8 @@ export const ConversationView = () => {
     hadErrorLoadingHistory,
   } = conversation;
 
-  const { shownMessages, showMore } = useShownMessages(conversation);
-  const { sections, todayTitle, hasToday } = useMessageSections(shownMessages);
+  const shown = useShownMessages(conversation);
+  const { sections, todayTitle, hasToday } = useMessageSections(messages, shown.shownMessages);
 
   const shouldInitiateOnboardingConversation =
     Boolean(params?.navigatedFromWelcomeCTA) && !hadErrorAddingMessage && !transparencyCheckRequired;
@@ -116,7 +116,6 @@ export const ConversationView = () => {
         <>
           <ConversationList
             conversation={conversation}
-            onReachTop={showMore}
             onTryAgain={(message) =>
               void conversation.resubmitMessages({
                 message,
@@ -124,6 +123,7 @@ export const ConversationView = () => {
               })
             }
             sections={sections}
+            shown={shown}
             todayTitle={todayTitle}
             hasToday={hasToday}
           />

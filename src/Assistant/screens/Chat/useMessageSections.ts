@@ -1,22 +1,20 @@
-import { useMemo } from 'react';
-
 import { getUserLocale, useTranslation } from '@/localisation';
 
+import { CONVERSATION_CHUNK_SIZE } from '../../hooks/conversationHistory';
 import type { MappedMessage } from '../../state/messages';
 import { formatDateLabel } from './formatDateLabel';
 import { groupMessages } from './groupMessages';
 
-/** The messages by days. */
-export const useMessageSections = (messages: readonly MappedMessage[]) => {
+/** The shown messages by days, and whether something was said today. */
+export const useMessageSections = (messages: readonly MappedMessage[], shownMessages: readonly MappedMessage[]) => {
   const { t } = useTranslation('assistant');
   const locale = getUserLocale();
   const todayTitle = t('chat.today_session_title.text');
   const yesterday = t('chat.yesterday_session_title.text');
   const lastWeek = t('chat.last_week_session_title_prefix.text');
+  const group = (some: readonly MappedMessage[]) =>
+    groupMessages(some, (date) => formatDateLabel(date, locale, todayTitle, yesterday, lastWeek));
 
-  const sections = useMemo(
-    () => groupMessages(messages, (date) => formatDateLabel(date, locale, todayTitle, yesterday, lastWeek)),
-    [messages, locale, todayTitle, yesterday, lastWeek],
-  );
-  return { sections, todayTitle, hasToday: sections.at(-1)?.title === todayTitle };
+  const newest = group(messages.slice(-CONVERSATION_CHUNK_SIZE)).at(-1);
+  return { sections: group(shownMessages), todayTitle, hasToday: newest?.title === todayTitle };
 };

@@ -5,21 +5,25 @@ import { device } from '@/platform/device';
 
 import { CONVERSATION_CHUNK_SIZE } from '../../hooks/conversationHistory';
 import type { useConversationHistory } from '../../hooks/useConversationHistory';
+import type { useShownMessages } from './useShownMessages';
 
 type Conversation = ReturnType<typeof useConversationHistory>;
 
-interface Options extends Pick<Conversation, 'messages' | 'isAddingMessage' | 'isStreamingMessage'> {
-  hadErrorAddingMessage: boolean;
-  onReachTop: () => void;
-}
+interface Options
+  extends
+    Pick<Conversation, 'isAddingMessage' | 'isStreamingMessage' | 'hadErrorAddingMessage'>,
+    ReturnType<typeof useShownMessages> {}
 
 /** Opens the conversation at its end, goes there when somebody writes, and leaves them alone while they read. */
 export const useScrolling = ({
-  messages,
   isAddingMessage,
   isStreamingMessage,
   hadErrorAddingMessage,
-  onReachTop,
+  shownMessages,
+  isNewestShown,
+  showEarlier,
+  showLater,
+  showNewest,
 }: Options) => {
   const list = useRef<ScrollView>(null);
   const measures = useRef({ offset: 0, width: 0, height: 0, contentHeight: 0 });
@@ -45,8 +49,13 @@ export const useScrolling = ({
   const jumpToEnd = () => list.current?.scrollToEnd({ animated: false });
 
   const scrollToEnd = () => {
+    if (!isNewestShown) {
+      isOpening.current = true;
+      showNewest();
+      return;
+    }
     const { offset, contentHeight } = measures.current;
-    const messagesBelow = messages.length * (1 - (offset + height) / contentHeight);
+    const messagesBelow = shownMessages.length * (1 - (offset + height) / contentHeight);
     const isNear = messagesBelow <= CONVERSATION_CHUNK_SIZE;
     // An earlier reply that still grows would end the motion.
     list.current?.scrollToEnd({ animated: isNear && !isStreamingMessage && !device.reducedMotion.current() });
@@ -67,8 +76,8 @@ export const useScrolling = ({
   return {
     height,
     isAtTop,
-    isAtEnd,
-    isFarFromEnd,
+    isAtEnd: isAtEnd && isNewestShown,
+    isFarFromEnd: isFarFromEnd || !isNewestShown,
     scrollToEnd,
     listProps: {
       ref: list,
@@ -95,7 +104,8 @@ export const useScrolling = ({
         const below = measure({ offset, contentHeight: nativeEvent.contentSize.height });
         wasAtEnd.current = below <= 1;
         if (isUpwards && below > 1) isOpening.current = false;
-        if (isUpwards && offset <= 0) onReachTop();
+        if (isUpwards && offset <= 0) showEarlier();
+        if (!isUpwards && below < height) showLater();
       },
     },
   };

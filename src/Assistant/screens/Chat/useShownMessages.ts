@@ -4,11 +4,14 @@ import { CONVERSATION_CHUNK_SIZE } from '../../hooks/conversationHistory';
 import type { useConversationHistory } from '../../hooks/useConversationHistory';
 import type { MappedMessage } from '../../state/messages';
 
+/** Several screens full, above and below what one sees. */
+const MOST_SHOWN = 5 * CONVERSATION_CHUNK_SIZE;
+
 const findNewest = (messages: readonly MappedMessage[]) => messages.at(-CONVERSATION_CHUNK_SIZE)?.id;
 
 /**
- * Of a long conversation only the newest messages are drawn, and older ones as somebody scrolls up to them. Whoever writes is
- * at the end again, where a thousand messages above would hold up each word that comes.
+ * Of a long conversation only a part is drawn, which moves along with whoever scrolls: a thousand messages would hold up each
+ * word that comes. Whoever writes is at the end again.
  */
 export const useShownMessages = ({
   messages,
@@ -22,11 +25,16 @@ export const useShownMessages = ({
     setWasAddingMessage(isAddingMessage);
     if (isAddingMessage) setFirstId(findNewest(messages));
   }
-  const first = messages.findIndex(({ id }) => id === firstId);
+  const first = Math.max(
+    0,
+    messages.findIndex(({ id }) => id === firstId),
+  );
+  const end = first + MOST_SHOWN;
 
   return {
-    shownMessages: first > 0 ? messages.slice(first) : messages,
-    showMore() {
+    shownMessages: messages.slice(first, end),
+    isNewestShown: end >= messages.length,
+    showEarlier() {
       if (first > 0) {
         setFirstId(messages[Math.max(0, first - CONVERSATION_CHUNK_SIZE)]?.id);
       } else if (!hadErrorLoadingHistory) {
@@ -35,5 +43,9 @@ export const useShownMessages = ({
         void loadMoreMessages();
       }
     },
+    showLater() {
+      if (end < messages.length) setFirstId(messages[first + CONVERSATION_CHUNK_SIZE]?.id);
+    },
+    showNewest: () => setFirstId(findNewest(messages)),
   };
 };
