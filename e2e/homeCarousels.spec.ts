@@ -60,6 +60,32 @@ test('a wellbeing focus that was refused is told, and nothing has changed', asyn
   expect(await getEvents(world, 'today-wellbeing-focus-area-set')).toEqual([]);
 });
 
+test('a wellbeing focus counts although its answer got lost, or another device has set it', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_CONTENT_LENGTH_MISMATCH/);
+  await openSignedIn();
+  const cards = page.getByTestId('tools-for-your-day-container').getByTestId('short-card');
+  const varied = await cards.allInnerTexts();
+  await world.setFaults({ operation: 'setUserFocusArea', cut: true });
+  await chooseFocus(page, 'Select a wellbeing focus', 'Worry less');
+  await expect(page.getByRole('button', { name: 'Worry less', exact: true })).toBeVisible();
+  await expect.poll(() => cards.allInnerTexts()).not.toEqual(varied);
+  await expect
+    .poll(() => getEvents(world, 'today-wellbeing-focus-area-set'))
+    .toMatchObject([{ focusAreaId: 'focus-worry' }]);
+
+  const forWorry = await cards.allInnerTexts();
+  await world.changePerson('person-maya', { focusAreaId: 'focus-people' });
+  await page.getByRole('button', { name: 'Worry less', exact: true }).click();
+  await expect(page.getByRole('radio', { name: 'Get on with people' })).toBeChecked();
+  await page.keyboard.press('Escape');
+  await expect.poll(() => cards.allInnerTexts()).not.toEqual(forWorry);
+});
+
 test('whatever is opened from Home leads back there, and Explore begins anew', async ({
   page,
   world,
@@ -76,7 +102,13 @@ test('whatever is opened from Home leads back there, and Explore begins anew', a
   const back = page.getByRole('button', { name: 'Go back' });
   const greeting = page.getByText('Hello, Priya').filter({ visible: true });
 
-  await page.getByTestId('managers-section').getByRole('button', { name: 'View all' }).click();
+  // The second of two quick presses would meet what Home has below the player's button.
+  const managers = page.getByTestId('managers-section');
+  await managers.evaluate((section) => section.scrollIntoView({ block: 'center' }));
+  await managers.getByTestId('short-card').first().click();
+  await page.getByRole('button', { name: 'Close media player' }).dblclick();
+
+  await managers.getByRole('button', { name: 'View all' }).click();
   await expect(page.getByText('Featured in For managers')).toBeVisible();
   await back.dblclick();
   await expect(greeting).toBeVisible();

@@ -94,6 +94,8 @@ test('cards that are there stay when others can’t be loaded, and the latest an
     await expect(cards).toHaveCount(8);
   }
 
+  // Any route turns off the browser's cache, which would let the second request wait for the first.
+  await page.route('nowhere', () => undefined);
   await world.setFaults({ operation: CARDS, hold: true });
   await lookAgain(page);
   // Still keeps that one back, and no other.

@@ -244,6 +244,7 @@ async function main() {
     const { page, context } = await open(...how);
     const folder = page.getByRole('button', { name: HELP_FOLDER });
     const article = page.getByRole('button', { expanded: false }).first();
+    await page.waitForTimeout(2000); // until the screen rests
     const pressedAt = performance.now();
     await folder.click();
     await article.waitFor();

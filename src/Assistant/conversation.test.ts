@@ -132,6 +132,16 @@ test('an emptied conversation keeps what waits for the disclosure, which goes ou
   expect(sent).toMatchObject([{ variables: { chat_model_id: 'default', message: { value: 'Hello' } } }]);
 });
 
+test('what was written before the conversation could be loaded goes out when it is', async () => {
+  const world = await signIn('maya', { nextCoachReplies: [['What would help?']] });
+  await world.setFaults({ operation: 'GET /conversation_messages', status: 500, times: 1 });
+  const { conversation, loadNewest, addMessageWithTransparencyCheck, retryLoadingHistory } = open();
+  await loadNewest(20);
+  await addMessageWithTransparencyCheck({ id: '1', createdAt: '', content: 'Hello', type: 'text' }, 'test');
+  await retryLoadingHistory();
+  expect(getTexts(conversation.read().messages)).toContain('What would help?');
+});
+
 test.each([
   [401, 'USER_SESSION_EXPIRED'],
   [403, 'ACCESS_DENIED'],

@@ -1,4 +1,4 @@
-import { useDeferredValue, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { type CellRendererProps, View } from 'react-native';
 
 interface Rows {
@@ -8,11 +8,33 @@ interface Rows {
   height: number;
 }
 
+const waiting = new Set<() => void>();
+let drawn: (() => void) | undefined;
+
+const drawNext = () => {
+  if (drawn) return;
+  [drawn] = waiting;
+  if (drawn) startTransition(drawn);
+};
+
+/** One row after the other, each with a frame of its own. */
+const drawInTurn = (draw: () => void) => {
+  waiting.add(draw);
+  drawNext();
+  return () => {
+    waiting.delete(draw);
+    if (draw !== drawn) return;
+    drawn = undefined;
+    requestAnimationFrame(drawNext);
+  };
+};
+
 const createCell = ({ first, height }: Rows) => {
   const heights = new Map<string, number>();
 
   return function DeferredCell<Item>({ cellKey, index, onLayout, children, ...props }: CellRendererProps<Item>) {
-    const isDrawn = useDeferredValue(true, index < first);
+    const [isDrawn, setIsDrawn] = useState(index < first);
+    useEffect(() => (isDrawn ? undefined : drawInTurn(() => setIsDrawn(true))), [isDrawn]);
 
     return (
       <View

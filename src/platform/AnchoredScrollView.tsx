@@ -25,10 +25,14 @@ const holdContent = (scroller: HTMLElement, content: HTMLElement) => {
   // It tells after the layout and before the page is drawn, so nobody sees the content move.
   const observer = new ResizeObserver(follow);
   observer.observe(content);
+  // What comes above may be as high as what goes below.
+  const changes = new MutationObserver(follow);
+  changes.observe(content, { childList: true });
   scroller.style.setProperty('overflow-anchor', 'none');
   scroller.addEventListener('scroll', choose);
   return () => {
     observer.disconnect();
+    changes.disconnect();
     scroller.removeEventListener('scroll', choose);
   };
 };

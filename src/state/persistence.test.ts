@@ -18,6 +18,17 @@ test('what was stored is there again', async () => {
   expect(cache.extract()).toMatchObject({ ROOT_QUERY: { app: { authenticated: true } }, 'User:1': { id: '1' } });
 });
 
+test('a large cache is stored whole when its changes are over', async () => {
+  await initializeCache();
+  const write = jest.spyOn(cacheFile, 'write');
+  const records = Array.from({ length: 250 }, (_, index) => [`Tool:${index}`, { __typename: 'Tool', id: `${index}` }]);
+  cache.restore({ ...cache.extract(), ...Object.fromEntries(records) });
+  cache.modify({ id: 'Tool:7', fields: { id: () => 'seven' } });
+
+  while (write.mock.calls.length === 0) await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(JSON.parse((await cacheFile.read())!)).toEqual(cache.extract());
+});
+
 test('a logout that the app did not live to finish is finished at the next start', async () => {
   await store({ authenticated: false, userAuthMethod: null });
   await initializeCache();

@@ -22,12 +22,16 @@ const handleFailure = async (error: unknown) => {
   if (!getIsAuthenticated()) await cacheFile.remove().catch(logException);
 };
 
-const save = (write: (text: string) => Promise<void>): Promise<void> => {
+const store = (write: () => Promise<void>): Promise<void> => {
   clearTimeout(timer);
   timer = undefined;
-  const text = JSON.stringify(cache.extract());
-  lastWrite = lastWrite.then(() => write(text)).catch(handleFailure);
+  lastWrite = lastWrite.then(write).catch(handleFailure);
   return lastWrite;
+};
+
+const save = (write: (text: string) => Promise<void>) => {
+  const text = JSON.stringify(cache.extract());
+  return store(() => write(text));
 };
 
 /** Stores the cache at once, for what must not be lost even if the app ends in this second. */
@@ -36,11 +40,27 @@ export const saveCache = () => save((text) => cacheFile.write(text));
 /** The same when somebody has come or gone: what the other windows of a browser hold is of no use any more. */
 export const saveNewSession = () => save((text) => cacheFile.take(text));
 
+/** Writes out so many records at a time, since all of them together would hold up a frame. */
+const PART = 100;
+
+const saveInParts = () => {
+  // What changes from now on replaces its record, and leaves this one as it is.
+  const records = Object.entries(cache.extract());
+  const parts: string[] = [];
+
+  const writeOut = () => {
+    parts.push(JSON.stringify(Object.fromEntries(records.splice(0, PART))).slice(1, -1));
+    if (records.length > 0) timer = setTimeout(writeOut);
+    else void store(() => cacheFile.write(`{${parts.join(',')}}`));
+  };
+  writeOut();
+};
+
 /** Changes come in swarms, and each copy is the whole cache: it is made when they are over. */
 const saveChanges = () => {
   cache.onChange = () => {
     clearTimeout(timer);
-    timer = setTimeout(() => void saveCache(), PAUSE);
+    timer = setTimeout(saveInParts, PAUSE);
   };
   appLife.onChange((life) => {
     if (life !== 'active' && timer !== undefined) void saveCache();

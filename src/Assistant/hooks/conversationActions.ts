@@ -90,6 +90,9 @@ export const createConversationActions = (conversation: Conversation, history: C
     async loadNewest(amount: number) {
       if (await history.load(undefined, amount)) await sendInitialMessage();
     },
+    async retryLoadingHistory() {
+      if (await history.retry()) await sendInitialMessage();
+    },
     /** Tries the end of the conversation again, or an earlier message that failed. */
     async resubmitMessages({ message, skipCommandMessages }: Resubmission = {}) {
       const { messages, failedCommand } = conversation.read();

@@ -45,6 +45,5 @@ export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_S
     hadErrorAddingMessage: failedCommand !== null || Boolean(messages.at(-1)?.hasFailed),
     hadErrorLoadingHistory: refusal ?? (hadError ? 'RETRY' : null),
     loadMoreMessages: history.loadMore,
-    retryLoadingHistory: history.retry,
   };
 };

@@ -9,6 +9,7 @@ import { FontSizes } from '@/design/tokens';
 
 import type { BackButtonProps } from '../BackButton';
 import { BackButtonNavigation } from './BackButtonNavigation';
+import { SHOWN_AT } from './useScrollOffset';
 
 interface Props {
   /** How far the page is scrolled. */
@@ -27,7 +28,7 @@ export const DynamicHeader = memo(function DynamicHeader({ animatedHeaderValue, 
     const fadeIn = (inputRange: [number, number]) => ({
       opacity: animatedHeaderValue.interpolate({ inputRange, outputRange: [0, 1], extrapolate: 'clamp' }),
     });
-    return [fadeIn([20, 30]), fadeIn([30, 90])];
+    return [fadeIn([20, 30]), fadeIn([30, SHOWN_AT])];
   }, [animatedHeaderValue]);
 
   return (

@@ -14,18 +14,22 @@ import { CourseCard } from './CourseCard';
 
 type ContentSize = 'large' | 'small';
 
+const useCardWidth = (contentSize: ContentSize) => {
+  const large = useRespondToMinDimension(CONTENT_CARD_IMAGE_WIDTH, { S: CONTENT_CARD_IMAGE_WIDTH_TABLET });
+  return contentSize === 'small' ? CONTENT_CARD_IMAGE_WIDTH_SMALL : large;
+};
+
 export const ContentCardContainer = ({
   contentSize = 'large',
   style,
   ...props
-}: ViewProps & { contentSize?: ContentSize }) => {
-  const large = useRespondToMinDimension(CONTENT_CARD_IMAGE_WIDTH, { S: CONTENT_CARD_IMAGE_WIDTH_TABLET });
-  const width = contentSize === 'small' ? CONTENT_CARD_IMAGE_WIDTH_SMALL : large;
+}: ViewProps & { contentSize?: ContentSize }) => (
+  <View {...props} style={[{ width: useCardWidth(contentSize) }, style]} />
+);
 
-  return <View {...props} style={[{ width }, style]} />;
-};
+const useGap = () => useRespondToMinDimension(16, { S: 26 });
 
-export const ContentCardSeparator = () => <View style={{ width: useRespondToMinDimension(16, { S: 26 }) }} />;
+export const ContentCardSeparator = () => <View style={{ width: useGap() }} />;
 
 export const useCarouselPadding = () => useRespondToMinDimension(styles.phone, { S: styles.tablet });
 
@@ -87,12 +91,15 @@ export const ContentCarousel = ({
   ...props
 }: ContentCarouselProps) => {
   const card = { assetToken, onNavigateSeriesItem, onNavigateToolItem, contentSize, updateDownloads };
+  const length = useCardWidth(contentSize ?? 'large') + useGap();
 
   return (
     <FlatList
       ItemSeparatorComponent={ContentCardSeparator}
       contentContainerStyle={useCarouselPadding()}
       data={content}
+      // Or a swipe would end with the cards that are drawn already.
+      getItemLayout={(_, index) => ({ length, offset: length * index, index })}
       initialNumToRender={FIRST_CARDS}
       keyExtractor={({ id }) => id}
       renderItem={({ item, index }) => <ContentCard {...card} index={index} item={item} />}

@@ -14,6 +14,7 @@ import { useCardColumns } from '@/Shorts';
 
 import { CategoryIcons } from '../data/categoryIcons';
 import { type ExploreContent, isPresent } from '../data/content';
+import { getRows } from '../data/getRows';
 import type { ExploreNavigation } from '../data/onNavigateHandlers';
 import { FeaturedHeroBannerSection } from '../hero/FeaturedHeroBannerSection';
 import { createCategoryHandlers } from './categoryHandlers';
@@ -28,11 +29,6 @@ interface CategoryPageProps {
 }
 
 const FIRST_ROWS = 4;
-
-const getRows = (content: readonly ExploreContent[], columns: number) =>
-  Array.from({ length: Math.ceil(content.length / columns) }, (_, row) =>
-    content.slice(row * columns, (row + 1) * columns),
-  );
 
 export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps) => {
   const { t } = useTranslation('explore');
@@ -100,7 +96,6 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
         contentContainerStyle={styles.list}
         data={rows}
         initialNumToRender={FIRST_ROWS}
-        keyExtractor={([first]) => first?.id ?? ''}
         onScroll={onScroll}
         renderItem={renderItem}
         scrollEventThrottle={16}

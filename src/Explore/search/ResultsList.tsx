@@ -1,4 +1,4 @@
-import { memo, useCallback } from 'react';
+import { memo, useCallback, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Alert } from '@/design/Alert';
@@ -8,6 +8,7 @@ import { ShortCard } from '@/Shorts';
 
 import { CourseCard } from '../cards/CourseCard';
 import type { ExploreContent } from '../data/content';
+import { getRows } from '../data/getRows';
 import { PAGINATION_LIMIT } from './searchQuery';
 import type { HitPlace } from './useOpenHit';
 
@@ -44,6 +45,10 @@ const ResultRow = memo(function ResultRow({ node, index, rank, assetToken, onOpe
   }
 });
 
+/** Drawn as one row, since each row costs the list more than a hit does. */
+const HITS_IN_ROW = 2;
+const FIRST_ROWS = PAGINATION_LIMIT / HITS_IN_ROW;
+
 interface ResultsListProps extends OpenHits {
   hits: readonly Hit[];
   hasNextPage: boolean;
@@ -51,11 +56,21 @@ interface ResultsListProps extends OpenHits {
 }
 
 export const ResultsList = ({ hits, hasNextPage, onLoadMore, assetToken, onOpen }: ResultsListProps) => {
-  const Cell = useDeferredCells({ first: PAGINATION_LIMIT, height: 96 });
+  const Cell = useDeferredCells({ first: FIRST_ROWS, height: 192 });
+  const rows = useMemo(() => getRows(hits, HITS_IN_ROW), [hits]);
   const renderItem = useCallback(
-    ({ item: { node, rank }, index }: { item: Hit; index: number }) => (
+    ({ item, index }: { item: Hit[]; index: number }) => (
       <View style={styles.row}>
-        <ResultRow assetToken={assetToken} index={index} node={node} onOpen={onOpen} rank={rank} />
+        {item.map(({ node, rank }, place) => (
+          <ResultRow
+            assetToken={assetToken}
+            index={index * HITS_IN_ROW + place}
+            key={node.id}
+            node={node}
+            onOpen={onOpen}
+            rank={rank}
+          />
+        ))}
       </View>
     ),
     [assetToken, onOpen],
@@ -65,9 +80,8 @@ export const ResultsList = ({ hits, hasNextPage, onLoadMore, assetToken, onOpen 
     <FlatList
       CellRendererComponent={Cell}
       contentContainerStyle={styles.list}
-      data={hits}
-      initialNumToRender={PAGINATION_LIMIT}
-      keyExtractor={({ node }) => node.id}
+      data={rows}
+      initialNumToRender={FIRST_ROWS}
       keyboardDismissMode="on-drag"
       // Else the first tap would only hide the keyboard.
       keyboardShouldPersistTaps="handled"
@@ -82,5 +96,5 @@ export const ResultsList = ({ hits, hasNextPage, onLoadMore, assetToken, onOpen 
 
 const styles = StyleSheet.create({
   list: { paddingTop: 16, paddingHorizontal: 16 },
-  row: { paddingBottom: 16 },
+  row: { gap: 16, paddingBottom: 16 },
 });

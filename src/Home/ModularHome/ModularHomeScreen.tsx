@@ -1,11 +1,11 @@
 import { useQuery } from '@apollo/client/react';
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { HomeRouteName } from '@/app/navigation/routeNames';
-import { OnboardingStatus } from '@/Assistant';
+import { type ChatDraft, OnboardingStatus } from '@/Assistant';
 import { ASSISTANT_USER_QUERY } from '@/Assistant/core';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { contentContainerStyle } from '@/design/ContentContainer';
@@ -29,8 +29,14 @@ const Placeholders = () => (
 const HomeSections = later.screen((parts) => parts.HomeSections, Placeholders);
 const QiroFooter = later.screen((parts) => parts.QiroFooter);
 
+/** What the input covers. */
+const COVERED = 90;
+
+/** A browser would leave what gets the focus behind the input. */
+const aboveInput = { scrollPaddingBottom: COVERED } as ViewStyle;
+
 /** Greets, and shows what there is for the person today. */
-export const ModularHomeScreen = () => {
+export const ModularHomeScreen = ({ draft }: { draft: ChatDraft }) => {
   const navigation = useNavigation();
   const { qiro } = useUserEntitlements().entitlements;
   const { data, loading, error, refetch } = useQuery(ASSISTANT_USER_QUERY);
@@ -50,7 +56,7 @@ export const ModularHomeScreen = () => {
       <KeyboardAvoidingView keyboardVerticalOffset={0} style={styles.screen}>
         {/* The footer would ignore the padding that the keyboard brings. */}
         <View style={styles.screen}>
-          <ScrollView contentContainerStyle={styles.page}>
+          <ScrollView contentContainerStyle={styles.page} style={aboveInput}>
             <MainNavHeader showGreetingTitle style={styles.header} />
             {hasError ? (
               <ErrorState onRetry={retry} />
@@ -64,7 +70,7 @@ export const ModularHomeScreen = () => {
               </View>
             )}
           </ScrollView>
-          {qiro && <QiroFooter />}
+          {qiro && <QiroFooter {...draft} />}
         </View>
       </KeyboardAvoidingView>
     </SafeAreaView>
@@ -73,8 +79,7 @@ export const ModularHomeScreen = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  // Its end lies behind the input.
-  page: { ...contentContainerStyle, flexGrow: 1, paddingBottom: 90 },
+  page: { ...contentContainerStyle, flexGrow: 1, paddingBottom: COVERED },
   header: { minHeight: 40, marginHorizontal: 0 },
   content: { paddingTop: 32 },
   placeholders: { gap: 60 },

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useMemo, useSyncExternalStore } from 'react';
+import { useMemo, useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { FeatureUnavailable, useAssistantSupport } from '@/Assistant';
+import { type ChatDraft, FeatureUnavailable, useAssistantSupport } from '@/Assistant';
 import { contentContainerStyle } from '@/design/ContentContainer';
 import { useTranslation } from '@/localisation';
 import { network } from '@/platform/network';
@@ -31,11 +31,11 @@ const OfflineHome = () => {
 };
 
 /** Asks anew when the connection is back. */
-const ConnectedHome = () => {
+const ConnectedHome = ({ draft }: { draft: ChatDraft }) => {
   const { t } = useTranslation('assistant');
-  const support = useAssistantSupport();
+  const { support, askAgain } = useAssistantSupport();
 
-  if (support === 'supported') return <ModularHomeScreen />;
+  if (support === 'supported') return <ModularHomeScreen draft={draft} />;
   return (
     <SafeAreaView style={styles.screen}>
       {support === 'loading' ? (
@@ -45,6 +45,7 @@ const ConnectedHome = () => {
           <MainNavHeader style={styles.header} />
           <FeatureUnavailable
             hideLeaveButton
+            onTryAgain={support === 'failed' ? askAgain : undefined}
             subtitle={t(`${notices[support]}.subtitle`)}
             title={t(`${notices[support]}.title`)}
           />
@@ -57,8 +58,10 @@ const ConnectedHome = () => {
 /** Home, or what there is without a connection, or why there is none. */
 export const ModularHomeScreenWrapper = () => {
   const { isConnected } = useSyncExternalStore(network.onChange, network.current);
+  // What somebody is writing must not go with the connection.
+  const [draft, setDraft] = useState('');
 
-  return isConnected ? <ConnectedHome /> : <OfflineHome />;
+  return isConnected ? <ConnectedHome draft={{ initialText: draft, onLeave: setDraft }} /> : <OfflineHome />;
 };
 
 const styles = StyleSheet.create({

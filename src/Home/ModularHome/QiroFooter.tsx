@@ -1,13 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ChatbotKey, ChatInput, useConversationHistory } from '@/Assistant';
+import { ChatbotKey, type ChatDraft, ChatInput, useConversationHistory } from '@/Assistant';
+import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { LinearGradient } from '@/design/LinearGradient';
 import { useTheme } from '@/design/theme';
 
 /** Where one writes to the coach. The page fades out behind it. */
-export const QiroFooter = () => {
+export const QiroFooter = (draft: ChatDraft) => {
   const { primary } = useTheme().colors.background;
-  const { addMessageWithTransparencyCheck, isAddingMessage, isLoadingHistory } = useConversationHistory();
+  const {
+    addMessageWithTransparencyCheck,
+    isAddingMessage,
+    isLoadingHistory,
+    hadErrorLoadingHistory,
+    retryLoadingHistory,
+  } = useConversationHistory();
+  useRefetchOnFocus(retryLoadingHistory, hadErrorLoadingHistory === null);
 
   return (
     <View style={styles.footer}>
@@ -23,6 +31,7 @@ export const QiroFooter = () => {
       />
       <View style={styles.input}>
         <ChatInput
+          {...draft}
           addMessageSource="modular-home-chat-input"
           canSubmit={!isAddingMessage && !isLoadingHistory}
           chatModelId={ChatbotKey.default}
@@ -38,5 +47,13 @@ const styles = StyleSheet.create({
   // What shows beside the input can be pressed.
   footer: { position: 'absolute', right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
   fade: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 80, pointerEvents: 'none' },
-  input: { paddingVertical: 10, paddingHorizontal: 22, pointerEvents: 'box-none' },
+  // As wide as that of the chat, also on a tablet.
+  input: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 680,
+    paddingVertical: 10,
+    paddingHorizontal: 22,
+    pointerEvents: 'box-none',
+  },
 });

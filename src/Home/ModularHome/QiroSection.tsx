@@ -1,6 +1,7 @@
 import { memo, useEffect } from 'react';
 
 import { ChatbotKey, useConversationHistory } from '@/Assistant';
+import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 
 import { AdviceCardsView } from './sections/coach/AdviceCardsView';
 import { WelcomeConversationView } from './sections/coach/WelcomeConversationView';
@@ -16,8 +17,9 @@ export interface QiroSectionProps {
 
 /** The ways to the coach. */
 export const QiroSection = ({ userLoading, userOnboardingStatus, handleErrorState }: QiroSectionProps) => {
-  const { messages, addMessageWithTransparencyCheck, isLoadingHistory, hadErrorLoadingHistory } =
+  const { messages, addMessageWithTransparencyCheck, isLoadingHistory, hadErrorLoadingHistory, retryLoadingHistory } =
     useConversationHistory();
+  useRefetchOnFocus(retryLoadingHistory, hadErrorLoadingHistory === null);
   // A refresh that failed takes nothing away.
   const hasFailed =
     hadErrorLoadingHistory === 'FEATURE_UNAVAILABLE' || (hadErrorLoadingHistory === 'RETRY' && messages.length === 0);

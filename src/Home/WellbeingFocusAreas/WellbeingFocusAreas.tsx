@@ -1,8 +1,7 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { logException } from '@/app/logging';
-import { RouteName } from '@/app/navigation/routeNames';
 import { Alert } from '@/design/Alert';
 import { Button, ButtonVariant } from '@/design/Button';
 import { formStyle } from '@/design/ContentContainer';
@@ -32,10 +31,11 @@ const Placeholders = () => {
 /** Leaves the screens below as they are, wherever they came from. */
 const useClose = () => {
   const navigation = useNavigation();
+  const { key: ownKey } = useRoute();
 
   return () =>
     navigation.dispatch((state) => {
-      const routes = state.routes.filter(({ name }) => name !== RouteName.WellbeingFocusAreas);
+      const routes = state.routes.filter(({ key }) => key !== ownKey);
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
     });
 };

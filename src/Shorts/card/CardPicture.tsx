@@ -16,11 +16,7 @@ const Thumbnail = ({ address, variant, fallback }: ThumbnailProps) => {
   const hasFailed = uri === failedUri;
   if (hasFailed && uri !== address) setUri(address);
 
-  return hasFailed ? (
-    fallback
-  ) : (
-    <CardImage onError={() => setFailedUri(uri)} source={{ uri }} testID="featured-hero-thumbnail" variant={variant} />
-  );
+  return hasFailed ? fallback : <CardImage address={uri} onError={() => setFailedUri(uri)} variant={variant} />;
 };
 
 interface Props {

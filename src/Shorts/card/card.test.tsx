@@ -51,16 +51,16 @@ test('a colour that the service invents later is drawn in orange', () => {
 
 test('a picture keeps its address until it fails', () => {
   const { rerender } = render(<Card assetToken="first" />);
-  const readAddress = () => screen.getByTestId('featured-hero-thumbnail').props.source.uri;
+  const findPicture = () => screen.root.findByType('img');
   rerender(<Card assetToken="second" />);
-  expect(readAddress()).toMatch(/first$/);
+  expect(findPicture().props.src).toMatch(/first$/);
 
-  fireEvent(screen.getByTestId('featured-hero-thumbnail'), 'error');
-  expect(readAddress()).toMatch(/second$/);
-  fireEvent(screen.getByTestId('featured-hero-thumbnail'), 'error');
-  expect(screen.queryByTestId('featured-hero-thumbnail')).toBeNull();
+  fireEvent(findPicture(), 'error');
+  expect(findPicture().props.src).toMatch(/second$/);
+  fireEvent(findPicture(), 'error');
+  expect(screen.root.findAllByType('img')).toEqual([]);
   rerender(<Card assetToken="third" />);
-  expect(readAddress()).toMatch(/third$/);
+  expect(findPicture().props.src).toMatch(/third$/);
 });
 
 test('a download asks first where the connection costs money, and begins with a new token', async () => {

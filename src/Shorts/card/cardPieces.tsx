@@ -1,4 +1,5 @@
-import { Image, type ImageProps, StyleSheet, View, type ViewProps } from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { HideAccessibilityElements } from '@/design/accessibility';
 import type { Icon } from '@/design/icons';
@@ -9,6 +10,7 @@ import { useRespondToMinDimension } from '@/design/responsive';
 import { BodyText, HeadingText, type ResponsiveTextProps } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
+import { Picture } from '@/platform/Picture';
 
 export type CardVariant = 'vertical' | 'horizontal' | 'chat';
 
@@ -70,8 +72,11 @@ export const CardImageContainer = ({
   );
 };
 
-export const CardImage = ({ variant = 'vertical', style, ...props }: ImageProps & Layout) => (
-  <Image {...props} resizeMode="cover" style={[StyleSheet.absoluteFill, corners[variant], style]} />
+export const CardImage = ({
+  variant = 'vertical',
+  ...props
+}: Pick<ComponentProps<typeof Picture>, 'address' | 'onError'> & Layout) => (
+  <Picture {...props} corners={corners[variant]} />
 );
 
 export const FallbackWavesContainer = ({ variant = 'vertical', style, ...props }: ViewProps & Layout) => (

@@ -9,6 +9,7 @@ import { useTheme } from '@/design/theme';
 import { TransparentModalProvider } from '@/design/TransparentModal';
 import type { Stop } from '@/platform/contract';
 
+import { QuickPressShield } from './QuickPressShield';
 import { RootNavigatorScreen } from './RootNavigatorScreen';
 import { useScreenTracking } from './screenTracking';
 
@@ -51,6 +52,7 @@ export const AppContainer = () => {
       <TransparentModalProvider>
         <RootNavigatorScreen />
       </TransparentModalProvider>
+      <QuickPressShield />
     </NavigationContainer>
   );
 };

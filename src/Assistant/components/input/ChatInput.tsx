@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
@@ -40,7 +40,14 @@ const useCanRecord = (isWanted: boolean) => {
   return canRecord;
 };
 
-interface Props {
+/** For a field that may go while somebody writes. */
+export interface ChatDraft {
+  initialText?: string;
+  /** Told what stands in the field when it goes. */
+  onLeave?: (text: string) => void;
+}
+
+interface Props extends ChatDraft {
   onSubmit: (message: NewMessage, source: string, chatModelId?: ChatbotKey) => void;
   /** Says in analytics where the message was written. */
   addMessageSource: string;
@@ -61,6 +68,8 @@ export const ChatInput = memo(function ChatInput({
   accessibilityLabel,
   navigateToChatLUI = false,
   chatModelId,
+  initialText = '',
+  onLeave,
 }: Props) {
   const { t } = useTranslation('assistant');
   const navigation = useNavigation();
@@ -69,8 +78,15 @@ export const ChatInput = memo(function ChatInput({
   const { qiroVoice } = useUserEntitlements().entitlements;
   const canRecord = useCanRecord(qiroVoice);
   const { shouldShowVoiceDisclaimer } = useShowVoiceDisclaimer();
-  const [text, setText] = useState('');
+  const [text, setText] = useState(initialText);
   const [contentHeight, setContentHeight] = useState(0);
+
+  // In a component with `memo` React 19.2 never renews an effect event.
+  const latestText = useRef(text);
+  useEffect(() => {
+    latestText.current = text;
+  }, [text]);
+  useEffect(() => () => onLeave?.(latestText.current), [onLeave]);
 
   const openCoach = (params: ReactNavigation.RootParamList[typeof RouteName.AssistantNavigator]) =>
     navigation.navigate(RouteName.App, {

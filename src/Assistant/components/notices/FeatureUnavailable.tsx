@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Button, ButtonVariant } from '@/design/Button';
 import { ExclamationCircle } from '@/design/icons';
 import { BubbleLoader } from '@/design/loaders';
 import { HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
 import { useUserEntitlements } from '@/Services/entitlements';
 
 import LeaveChatButton from './LeaveChatButton';
@@ -15,10 +17,18 @@ interface Props {
   title?: string;
   subtitle?: string;
   hideLeaveButton?: boolean;
+  onTryAgain?: () => void;
 }
 
 /** Takes the place of the conversation while there can be none. */
-export const FeatureUnavailable = ({ isLoading = false, title, subtitle, hideLeaveButton = false }: Props) => {
+export const FeatureUnavailable = ({
+  isLoading = false,
+  title,
+  subtitle,
+  hideLeaveButton = false,
+  onTryAgain,
+}: Props) => {
+  const { t } = useTranslation('assistant');
   const { colors, typography } = useTheme();
   const { qiro } = useUserEntitlements().entitlements;
 
@@ -44,6 +54,14 @@ export const FeatureUnavailable = ({ isLoading = false, title, subtitle, hideLea
       <HeadingText accessibilityRole="text" align="center" sizes={[FontSizes.fontSize14]} style={styles.subtitle}>
         {subtitle}
       </HeadingText>
+      {onTryAgain && (
+        <Button
+          onPress={onTryAgain}
+          style={styles.button}
+          title={t('chat.try_again_button.label')}
+          variant={ButtonVariant.Outlined}
+        />
+      )}
       {qiro && !hideLeaveButton && <LeaveChatButton />}
     </View>
   );
@@ -53,4 +71,5 @@ const styles = StyleSheet.create({
   notice: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20 },
   icon: { marginBottom: 8 },
   subtitle: { marginTop: 8, marginBottom: 20 },
+  button: { marginBottom: 20 },
 });

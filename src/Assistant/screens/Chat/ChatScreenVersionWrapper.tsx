@@ -19,7 +19,7 @@ export const ChatScreenVersionWrapper = () => {
   const { t } = useTranslation('assistant');
   const { primary } = useTheme().colors.background;
   const { bottom } = useSafeAreaInsets();
-  const support = useAssistantSupport();
+  const { support, askAgain } = useAssistantSupport();
 
   return (
     <SafeAreaView
@@ -38,7 +38,11 @@ export const ChatScreenVersionWrapper = () => {
         </>
       )}
       {(support === 'failed' || support === 'unsupported') && (
-        <FeatureUnavailable subtitle={t(`${texts[support]}.subtitle`)} title={t(`${texts[support]}.title`)} />
+        <FeatureUnavailable
+          onTryAgain={support === 'failed' ? askAgain : undefined}
+          subtitle={t(`${texts[support]}.subtitle`)}
+          title={t(`${texts[support]}.title`)}
+        />
       )}
     </SafeAreaView>
   );

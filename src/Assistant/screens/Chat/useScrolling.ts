@@ -100,11 +100,13 @@ export const useScrolling = ({
       },
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         const offset = nativeEvent.contentOffset.y;
-        const isUpwards = offset < measures.current.offset;
+        const former = measures.current.offset;
+        const isUpwards = offset < former;
         const below = measure({ offset, contentHeight: nativeEvent.contentSize.height });
         wasAtEnd.current = below <= 1;
         if (isUpwards && below > 1) isOpening.current = false;
-        if (isUpwards && offset <= 0) showEarlier();
+        // A browser tells nothing of a way down and up again between two frames, as when a page has come above.
+        if (offset <= 0 && offset <= former) showEarlier();
         if (!isUpwards && below < height) showLater();
       },
     },

@@ -1,9 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet, type Text, View } from 'react-native';
 
 import { HomeRouteName } from '@/app/navigation/routeNames';
-import { HideAccessibilityElements } from '@/design/accessibility';
+import { HideAccessibilityElements, useAssignFocus } from '@/design/accessibility';
 import { WifiOff } from '@/design/icons';
-import { BodyText } from '@/design/text';
+import { BodyText, type ResponsiveTextProps } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { CarouselHeadingWrapper, ContentCarousel } from '@/Explore';
@@ -20,6 +22,15 @@ const MAX_WITHOUT_LINK = 4;
 
 const doNothing = () => undefined;
 
+/** The screen reader goes there when Home is gone. */
+const Title = (props: ResponsiveTextProps) => {
+  const navigation = useNavigation();
+  const focusRef = useRef<Text>(null);
+  useAssignFocus({ navigation, focusRef, timeout: 100 });
+
+  return <SectionHeadingTitle {...props} ref={focusRef} />;
+};
+
 const OfflineNotice = () => {
   const { t } = useTranslation('explore');
   const { text } = useTheme().colors;
@@ -30,7 +41,7 @@ const OfflineNotice = () => {
         <HideAccessibilityElements>
           <WifiOff height={22} primaryColor={text.secondary} width={22} />
         </HideAccessibilityElements>
-        <SectionHeadingTitle style={styles.titleText}>{t('offline_section.title')}</SectionHeadingTitle>
+        <Title style={styles.titleText}>{t('offline_section.title')}</Title>
       </View>
       <BodyText accessibilityRole="summary" color={text.primary} sizes={[FontSizes.fontSize16]}>
         {t('offline_section.subtitle')}
@@ -53,7 +64,7 @@ export const DownloadsView = ({ navigation, onNavigateToolItem }: DownloadsViewP
   return (
     <CarouselOuterContainer testID="downloads-container">
       <CarouselHeadingWrapper>
-        <SectionHeadingTitle>{t('downloads_section.title')}</SectionHeadingTitle>
+        <Title>{t('downloads_section.title')}</Title>
         {content.length > MAX_WITHOUT_LINK && (
           <AppLink
             onPress={() => navigation.navigate(HomeRouteName.AllDownloads)}

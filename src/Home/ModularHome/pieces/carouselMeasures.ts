@@ -11,9 +11,15 @@ export const useIsHeadingNarrow = () => useWindow().width < 340 * PixelRatio.get
 export const useRowHeight = (cardSize: CardSize) => {
   const picture = useRespondToMinDimension({ small: 90, large: 146 }, { S: { small: 90, large: 124 } });
   const padding = useRespondToMinDimension(36, { S: 56 });
+  const fontScale = PixelRatio.getFontScale();
+  // Large text needs more lines in a narrow card.
+  const lines = cardSize === 'small' ? Math.max(1, 0.86 * fontScale) : 1;
 
-  return padding + picture[cardSize] + 22 + 55 * PixelRatio.getFontScale();
+  return padding + picture[cardSize] + 22 + 55 * fontScale * lines;
 };
 
 /** That of a title with a button beside it, or below. */
-export const getHeadingHeight = (displayInColumn = false) => (displayInColumn ? 61 : 32) * PixelRatio.getFontScale();
+export const getHeadingHeight = (displayInColumn = false) => {
+  const fontScale = PixelRatio.getFontScale();
+  return displayInColumn ? 22 + 39 * fontScale : 32 * fontScale;
+};

@@ -3,9 +3,10 @@ import { fetchAdviceCards, orderAdviceCards } from './adviceCards';
 const answer = (status: number, body: string) =>
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
 
-test('whatever has no id is no card, and those for everybody come last', async () => {
+test('what has no id or says no text is no card, and those for everybody come last', async () => {
   const ids = ['default-advice-card-1', 'x', 'default-advice-card-2', 'y'];
-  answer(200, JSON.stringify([null, 'x', { id: 7 }, ...ids.map((id) => ({ id }))]));
+  const others = [null, 'x', { id: 7, value: null }, { id: 'z', value: {} }];
+  answer(200, JSON.stringify([...others, ...ids.map((id) => ({ id, value: null }))]));
   const cards = orderAdviceCards((await fetchAdviceCards()) ?? []);
   expect(cards.map(({ id }) => id)).toEqual(['x', 'y', 'default-advice-card-1', 'default-advice-card-2']);
 });

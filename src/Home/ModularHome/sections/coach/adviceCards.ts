@@ -5,7 +5,12 @@ const PATH = 'conversation_advice_cards';
 const DEFAULT_CARD = /^default-advice-card-/;
 
 const isAdviceCard = (item: unknown): item is AdviceCardItem =>
-  typeof item === 'object' && item !== null && 'id' in item && typeof item.id === 'string';
+  typeof item === 'object' &&
+  item !== null &&
+  'id' in item &&
+  typeof item.id === 'string' &&
+  'value' in item &&
+  (item.value === null || typeof item.value === 'string');
 
 /** Null for those who may have none. */
 export const fetchAdviceCards = async (): Promise<readonly AdviceCardItem[] | null> => {

@@ -1,0 +1,12 @@
+import { Image, StyleSheet } from 'react-native';
+
+interface Props {
+  address: string;
+  corners: { borderRadius?: number; borderTopLeftRadius?: number; borderTopRightRadius?: number };
+  onError: () => void;
+}
+
+/** Fills its parent, and says nothing to a screen reader. */
+export const Picture = ({ address, corners, onError }: Props) => (
+  <Image onError={onError} resizeMode="cover" source={{ uri: address }} style={[StyleSheet.absoluteFill, corners]} />
+);
