@@ -8,29 +8,33 @@ interface Rows {
   height: number;
 }
 
-const waiting = new Set<() => void>();
-let drawn: (() => void) | undefined;
+/** Draws one row after the other, each with a frame of its own. */
+const createTurns = () => {
+  const waiting = new Set<() => void>();
+  let drawn: (() => void) | undefined;
 
-const drawNext = () => {
-  if (drawn) return;
-  [drawn] = waiting;
-  if (drawn) startTransition(drawn);
-};
+  const drawNext = () => {
+    if (drawn) return;
+    [drawn] = waiting;
+    if (drawn) startTransition(drawn);
+  };
 
-/** One row after the other, each with a frame of its own. */
-const drawInTurn = (draw: () => void) => {
-  waiting.add(draw);
-  drawNext();
-  return () => {
-    waiting.delete(draw);
-    if (draw !== drawn) return;
-    drawn = undefined;
-    requestAnimationFrame(drawNext);
+  /** The row that asks ends its turn when it is there, or gone. */
+  return (draw: () => void) => {
+    waiting.add(draw);
+    drawNext();
+    return () => {
+      waiting.delete(draw);
+      if (draw !== drawn) return;
+      drawn = undefined;
+      requestAnimationFrame(drawNext);
+    };
   };
 };
 
 const createCell = ({ first, height }: Rows) => {
   const heights = new Map<string, number>();
+  const drawInTurn = createTurns();
 
   return function DeferredCell<Item>({ cellKey, index, onLayout, children, ...props }: CellRendererProps<Item>) {
     const [isDrawn, setIsDrawn] = useState(index < first);

@@ -3,9 +3,8 @@ import { useMemo, useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { type ChatDraft, FeatureUnavailable, useAssistantSupport } from '@/Assistant';
+import { type ChatDraft, SupportNotice, useAssistantSupport } from '@/Assistant';
 import { contentContainerStyle } from '@/design/ContentContainer';
-import { useTranslation } from '@/localisation';
 import { network } from '@/platform/network';
 
 import { MainNavHeader } from '../header/MainNavHeader';
@@ -14,8 +13,6 @@ import { ModularHomeScreen } from './ModularHomeScreen';
 import { createModularHomeNavigationHandlers, type HomeNavigation } from './navigationHandlers';
 
 const DownloadsView = later.screen((parts) => parts.DownloadsView);
-
-const notices = { failed: 'something_went_wrong', unsupported: 'non_supported_app_version' } as const;
 
 const OfflineHome = () => {
   const navigation = useNavigation<HomeNavigation>();
@@ -32,25 +29,13 @@ const OfflineHome = () => {
 
 /** Asks anew when the connection is back. */
 const ConnectedHome = ({ draft }: { draft: ChatDraft }) => {
-  const { t } = useTranslation('assistant');
-  const { support, askAgain } = useAssistantSupport();
+  const assistant = useAssistantSupport();
 
-  if (support === 'supported') return <ModularHomeScreen draft={draft} />;
+  if (assistant.support === 'supported') return <ModularHomeScreen draft={draft} />;
   return (
     <SafeAreaView style={styles.screen}>
-      {support === 'loading' ? (
-        <FeatureUnavailable isLoading />
-      ) : (
-        <>
-          <MainNavHeader style={styles.header} />
-          <FeatureUnavailable
-            hideLeaveButton
-            onTryAgain={support === 'failed' ? askAgain : undefined}
-            subtitle={t(`${notices[support]}.subtitle`)}
-            title={t(`${notices[support]}.title`)}
-          />
-        </>
-      )}
+      {assistant.support !== 'loading' && <MainNavHeader style={styles.header} />}
+      <SupportNotice assistant={assistant} hideLeaveButton />
     </SafeAreaView>
   );
 };

@@ -5,7 +5,7 @@ import type { useConversationHistory } from '../../hooks/useConversationHistory'
 import type { MappedMessage } from '../../state/messages';
 
 /** Several screens full, above and below what one sees. */
-const MOST_SHOWN = 5 * CONVERSATION_CHUNK_SIZE;
+const MOST_SHOWN = 3 * CONVERSATION_CHUNK_SIZE;
 
 const findNewest = (messages: readonly MappedMessage[]) => messages.at(-CONVERSATION_CHUNK_SIZE)?.id;
 
