@@ -4,6 +4,7 @@ export { useFeedbackSurvey } from './components/feedback/useFeedbackSurvey';
 export { CHAT_INPUT_INNER_CONTAINER_VERTICAL_PADDING, type ChatDraft, ChatInput } from './components/input/ChatInput';
 export { hasFeedbackSurveys } from './hasFeedbackSurveys';
 export { useConversationHistory } from './hooks/useConversationHistory';
+export { useRetryOnFocus } from './hooks/useRetryOnFocus';
 export { formatDateLabel } from './screens/Chat/formatDateLabel';
 export { SupportNotice } from './screens/Chat/SupportNotice';
 export { useAssistantSupport } from './screens/Chat/useAssistantSupport';

@@ -9,6 +9,9 @@ export const contentContainerStyle = { alignItems: 'stretch', paddingHorizontal:
 /** For forms and dialogs, whose fields and buttons would be as wide as a tablet. */
 export const formStyle = { alignSelf: 'center', width: '100%', maxWidth: 560 } as const;
 
+/** For a conversation, whose lines would be too long to read on a tablet. */
+export const readingStyle = { alignSelf: 'center', width: '100%', maxWidth: 680 } as const;
+
 interface Props extends ViewProps {
   fillParent?: boolean;
 }

@@ -1,21 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ChatbotKey, type ChatDraft, ChatInput, useConversationHistory } from '@/Assistant';
-import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
+import { ChatbotKey, type ChatDraft, ChatInput, useConversationHistory, useRetryOnFocus } from '@/Assistant';
+import { readingStyle } from '@/design/ContentContainer';
 import { LinearGradient } from '@/design/LinearGradient';
 import { useTheme } from '@/design/theme';
 
 /** Where one writes to the coach. The page fades out behind it. */
 export const QiroFooter = (draft: ChatDraft) => {
   const { primary } = useTheme().colors.background;
-  const {
-    addMessageWithTransparencyCheck,
-    isAddingMessage,
-    isLoadingHistory,
-    hadErrorLoadingHistory,
-    retryLoadingHistory,
-  } = useConversationHistory();
-  useRefetchOnFocus(retryLoadingHistory, hadErrorLoadingHistory === null);
+  const conversation = useConversationHistory();
+  useRetryOnFocus(conversation);
 
   return (
     <View style={styles.footer}>
@@ -33,10 +27,10 @@ export const QiroFooter = (draft: ChatDraft) => {
         <ChatInput
           {...draft}
           addMessageSource="modular-home-chat-input"
-          canSubmit={!isAddingMessage && !isLoadingHistory}
+          canSubmit={!conversation.isAddingMessage && !conversation.isLoadingHistory}
           chatModelId={ChatbotKey.default}
           navigateToChatLUI
-          onSubmit={addMessageWithTransparencyCheck}
+          onSubmit={conversation.addMessageWithTransparencyCheck}
         />
       </View>
     </View>
@@ -47,13 +41,5 @@ const styles = StyleSheet.create({
   // What shows beside the input can be pressed.
   footer: { position: 'absolute', right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
   fade: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 80, pointerEvents: 'none' },
-  // As wide as that of the chat, also on a tablet.
-  input: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 680,
-    paddingVertical: 10,
-    paddingHorizontal: 22,
-    pointerEvents: 'box-none',
-  },
+  input: { ...readingStyle, paddingVertical: 10, paddingHorizontal: 22, pointerEvents: 'box-none' },
 });

@@ -1,7 +1,6 @@
 import { memo, useEffect } from 'react';
 
-import { ChatbotKey, useConversationHistory } from '@/Assistant';
-import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
+import { ChatbotKey, useConversationHistory, useRetryOnFocus } from '@/Assistant';
 
 import { AdviceCardsView } from './sections/coach/AdviceCardsView';
 import { WelcomeConversationView } from './sections/coach/WelcomeConversationView';
@@ -17,9 +16,9 @@ export interface QiroSectionProps {
 
 /** The ways to the coach. */
 export const QiroSection = ({ userLoading, userOnboardingStatus, handleErrorState }: QiroSectionProps) => {
-  const { messages, addMessageWithTransparencyCheck, isLoadingHistory, hadErrorLoadingHistory, retryLoadingHistory } =
-    useConversationHistory();
-  useRefetchOnFocus(retryLoadingHistory, hadErrorLoadingHistory === null);
+  const conversation = useConversationHistory();
+  const { messages, addMessageWithTransparencyCheck, isLoadingHistory, hadErrorLoadingHistory } = conversation;
+  useRetryOnFocus(conversation);
   // A refresh that failed takes nothing away.
   const hasFailed =
     hadErrorLoadingHistory === 'FEATURE_UNAVAILABLE' || (hadErrorLoadingHistory === 'RETRY' && messages.length === 0);

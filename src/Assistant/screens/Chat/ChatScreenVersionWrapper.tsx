@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { readingStyle } from '@/design/ContentContainer';
 import { useTheme } from '@/design/theme';
 
 import { HeaderButtons } from '../../components/notices/HeaderButtons';
@@ -36,6 +37,5 @@ export const ChatScreenVersionWrapper = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  // On a tablet the lines would be too long to read.
-  chat: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: 680 },
+  chat: { ...readingStyle, flex: 1 },
 });

@@ -1,5 +1,5 @@
-import { type NavigationProp, type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -16,6 +16,7 @@ import { FeatureUnavailable } from '../../components/notices/FeatureUnavailable'
 import { HeaderButtons } from '../../components/notices/HeaderButtons';
 import { useConversationFollowUp, useInitiateOnboardingConversation } from '../../hooks/commandHooks';
 import { useConversationHistory } from '../../hooks/useConversationHistory';
+import { useRetryOnFocus } from '../../hooks/useRetryOnFocus';
 import type { AssistantParamList } from '../../routes';
 import { ConversationList } from './ConversationList';
 import { useMessageSections } from './useMessageSections';
@@ -47,7 +48,7 @@ export const ConversationView = () => {
   } = conversation;
 
   const shown = useShownMessages(conversation);
-  const { sections, todayTitle, hasToday } = useMessageSections(messages, shown.shownMessages);
+  const { sections, todayTitle, hasToday } = useMessageSections(messages, shown);
 
   const shouldInitiateOnboardingConversation =
     Boolean(params?.navigatedFromWelcomeCTA) && !hadErrorAddingMessage && !transparencyCheckRequired;
@@ -71,14 +72,7 @@ export const ConversationView = () => {
     logout({ logOutReason: LogoutReason.INVALID_TOKEN, logOutForced: true }).catch(logException);
   }, [hadErrorLoadingHistory]);
 
-  // The view outlives a visit, and what was refused then may be granted now.
-  const isFocused = useIsFocused();
-  const tryAgain = useEffectEvent(() => {
-    if (hadErrorLoadingHistory) void conversation.retryLoadingHistory();
-  });
-  useEffect(() => {
-    if (isFocused) tryAgain();
-  }, [isFocused]);
+  useRetryOnFocus(conversation);
 
   if (hadErrorLoadingHistory === 'FEATURE_UNAVAILABLE') {
     return <FeatureUnavailable subtitle={t('something_went_wrong.subtitle')} title={t('something_went_wrong.title')} />;

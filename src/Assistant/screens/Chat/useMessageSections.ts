@@ -4,9 +4,13 @@ import { CONVERSATION_CHUNK_SIZE } from '../../hooks/conversationHistory';
 import type { MappedMessage } from '../../state/messages';
 import { formatDateLabel } from './formatDateLabel';
 import { groupMessages } from './groupMessages';
+import type { useShownMessages } from './useShownMessages';
 
 /** The shown messages by days, and whether something was said today. */
-export const useMessageSections = (messages: readonly MappedMessage[], shownMessages: readonly MappedMessage[]) => {
+export const useMessageSections = (
+  messages: readonly MappedMessage[],
+  { shownMessages, isNewestShown }: ReturnType<typeof useShownMessages>,
+) => {
   const { t } = useTranslation('assistant');
   const locale = getUserLocale();
   const todayTitle = t('chat.today_session_title.text');
@@ -15,6 +19,7 @@ export const useMessageSections = (messages: readonly MappedMessage[], shownMess
   const group = (some: readonly MappedMessage[]) =>
     groupMessages(some, (date) => formatDateLabel(date, locale, todayTitle, yesterday, lastWeek));
 
-  const newest = group(messages.slice(-CONVERSATION_CHUNK_SIZE)).at(-1);
-  return { sections: group(shownMessages), todayTitle, hasToday: newest?.title === todayTitle };
+  const sections = group(shownMessages);
+  const newest = isNewestShown ? sections : group(messages.slice(-CONVERSATION_CHUNK_SIZE));
+  return { sections, todayTitle, hasToday: newest.at(-1)?.title === todayTitle };
 };

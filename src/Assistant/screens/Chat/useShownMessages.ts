@@ -15,6 +15,7 @@ const findNewest = (messages: readonly MappedMessage[]) => messages.at(-CONVERSA
  */
 export const useShownMessages = ({
   messages,
+  isAddingMessage,
   hadErrorLoadingHistory,
   loadMoreMessages,
 }: ReturnType<typeof useConversationHistory>) => {
@@ -24,10 +25,18 @@ export const useShownMessages = ({
     messages.findIndex(({ id }) => id === firstId),
   );
   const end = first + MOST_SHOWN;
+  const isNewestShown = end >= messages.length;
+
+  // The answer needs room too.
+  const [wasAddingMessage, setWasAddingMessage] = useState(isAddingMessage);
+  if (isAddingMessage !== wasAddingMessage) {
+    setWasAddingMessage(isAddingMessage);
+    if (isAddingMessage && isNewestShown) setFirstId(findNewest(messages));
+  }
 
   return {
     shownMessages: messages.slice(first, end),
-    isNewestShown: end >= messages.length,
+    isNewestShown,
     showEarlier() {
       if (first > 0) {
         setFirstId(messages[Math.max(0, first - CONVERSATION_CHUNK_SIZE)]?.id);
