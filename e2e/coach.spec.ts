@@ -99,6 +99,7 @@ test('what somebody reads stays in its place while older days and a long answer 
 });
 
 test('a long conversation is read back and forth without a gap', async ({ page, world, openSignedIn }) => {
+  await world.change({ nextCoachReplies: [['I am here.']] });
   await world.changePerson('person-maya', createLongConversation());
   await openSignedIn();
   await page.goto('/coach');
@@ -114,8 +115,10 @@ test('a long conversation is read back and forth without a gap', async ({ page, 
         .map((message) => Number(message.textContent.slice('Message '.length))),
     );
 
-  await page.getByTestId('conversation-list-test-id').hover();
-  const scrollUp = () => page.mouse.wheel(0, -10_000);
+  const scrollUp = async () => {
+    await page.getByTestId('conversation-list-test-id').hover();
+    await page.mouse.wheel(0, -10_000);
+  };
   await expect(async () => {
     await scrollUp();
     await expect(page.getByText('Message 881')).toBeInViewport({ timeout: 100 });
@@ -127,15 +130,19 @@ test('a long conversation is read back and forth without a gap', async ({ page, 
     await page.waitForTimeout(100);
     const next = await getNumbersInSight();
     expect(next[0]).toBeLessThanOrEqual(seen.at(-1)! + 2);
+    expect(next.at(-1)).toBeGreaterThanOrEqual(seen.at(-1)!);
     seen = next;
   }
+  await say(page, 'Are you there?');
+  await expect(page.getByText('Are you there?')).toBeInViewport();
+  await expect(page.getByText('I am here.')).toBeInViewport();
 
   await expect(async () => {
     await scrollUp();
     await expect(newest).not.toBeAttached({ timeout: 100 });
   }).toPass();
   await page.getByRole('button', { name: 'Scroll to bottom' }).click();
-  await expect(newest).toBeInViewport();
+  await expect(page.getByText('I am here.')).toBeInViewport();
 });
 
 test('a message that failed is sent from its place, after others too', async ({

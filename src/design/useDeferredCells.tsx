@@ -10,35 +10,50 @@ interface Rows {
 
 /** Draws one row after the other, each with a frame of its own. */
 const createTurns = () => {
-  const waiting = new Set<() => void>();
-  let drawn: (() => void) | undefined;
+  const present = new Set<number>();
+  const waiting = new Map<number, () => void>();
+  let drawn: number | undefined;
 
   const drawNext = () => {
-    if (drawn) return;
-    [drawn] = waiting;
-    if (drawn) startTransition(drawn);
+    if (drawn !== undefined) return;
+    // A list keeps as much above the view as below it, and what is seen comes first.
+    const middle = (Math.min(...present) + Math.max(...present)) / 2;
+    const distance = (index: number) => Math.abs(index - middle);
+    const [next] = [...waiting].sort(([one], [other]) => distance(one) - distance(other));
+    if (!next) return;
+    drawn = next[0];
+    startTransition(next[1]);
   };
 
-  /** The row that asks ends its turn when it is there, or gone. */
-  return (draw: () => void) => {
-    waiting.add(draw);
-    drawNext();
-    return () => {
-      waiting.delete(draw);
-      if (draw !== drawn) return;
-      drawn = undefined;
+  return {
+    place(index: number) {
+      present.add(index);
+      return () => void present.delete(index);
+    },
+    /** The row that asks ends its turn when it is there, or gone. */
+    draw(index: number, draw: () => void) {
+      waiting.set(index, draw);
       requestAnimationFrame(drawNext);
-    };
+      return () => {
+        waiting.delete(index);
+        if (index !== drawn) return;
+        drawn = undefined;
+        requestAnimationFrame(drawNext);
+      };
+    },
   };
 };
 
 const createCell = ({ first, height }: Rows) => {
   const heights = new Map<string, number>();
-  const drawInTurn = createTurns();
+  const turns = createTurns();
 
   return function DeferredCell<Item>({ cellKey, index, onLayout, children, ...props }: CellRendererProps<Item>) {
-    const [isDrawn, setIsDrawn] = useState(index < first);
-    useEffect(() => (isDrawn ? undefined : drawInTurn(() => setIsDrawn(true))), [isDrawn]);
+    const isFirst = index < first;
+    const [isDrawn, setIsDrawn] = useState(isFirst);
+    // The first ones never go.
+    useEffect(() => (isFirst ? undefined : turns.place(index)), [isFirst, index]);
+    useEffect(() => (isDrawn ? undefined : turns.draw(index, () => setIsDrawn(true))), [isDrawn, index]);
 
     return (
       <View

@@ -7,10 +7,12 @@ import type { AnchoredScrollViewProps } from './contract';
 const holdContent = (scroller: HTMLElement, content: HTMLElement) => {
   let anchor: HTMLElement | undefined;
   let place = 0;
+  let scrolled = 0;
 
   const choose = () => {
+    scrolled = scroller.scrollTop;
     const [, ...held] = [...content.children] as HTMLElement[];
-    anchor = held.find(({ offsetTop, offsetHeight }) => offsetTop + offsetHeight > scroller.scrollTop);
+    anchor = held.find(({ offsetTop, offsetHeight }) => offsetTop + offsetHeight > scrolled);
     place = anchor?.offsetTop ?? 0;
   };
   const follow = () => {
@@ -18,8 +20,11 @@ const holdContent = (scroller: HTMLElement, content: HTMLElement) => {
     if (content.offsetHeight === 0) return;
     if (!anchor?.isConnected) return choose();
     const moved = anchor.offsetTop - place;
+    if (!moved) return;
     place += moved;
-    if (moved) scroller.scrollTop += moved;
+    // Content that got shorter has scrolled already by itself.
+    scroller.scrollTop = scrolled + moved;
+    scrolled = scroller.scrollTop;
   };
 
   // It tells after the layout and before the page is drawn, so nobody sees the content move.

@@ -22,6 +22,7 @@ export const useScrolling = ({
   shownMessages,
   isNewestShown,
   showEarlier,
+  leaveTop,
   showLater,
   showNewest,
 }: Options) => {
@@ -66,18 +67,27 @@ export const useScrolling = ({
     if (wasAtEnd.current) jumpToEnd();
   }, [height]);
 
+  const isFar = isFarFromEnd || !isNewestShown;
   const followMessage = useEffectEvent(scrollToEnd);
+  const followFailure = useEffectEvent(() => {
+    if (!isFar) scrollToEnd();
+  });
   useEffect(() => {
     if (isAddingMessage || isStreamingMessage || hadErrorAddingMessage) isOpening.current = false;
-    // Whatever moves above the message in the meantime would end the motion.
-    if (isAddingMessage || hadErrorAddingMessage) setTimeout(() => followMessage(), 50);
   }, [isAddingMessage, isStreamingMessage, hadErrorAddingMessage]);
+  // Whatever moves above the message in the meantime would end the motion.
+  useEffect(() => {
+    if (isAddingMessage) setTimeout(() => followMessage(), 50);
+  }, [isAddingMessage]);
+  useEffect(() => {
+    if (hadErrorAddingMessage) setTimeout(() => followFailure(), 50);
+  }, [hadErrorAddingMessage]);
 
   return {
     height,
     isAtTop,
     isAtEnd: isAtEnd && isNewestShown,
-    isFarFromEnd: isFarFromEnd || !isNewestShown,
+    isFarFromEnd: isFar,
     scrollToEnd,
     listProps: {
       ref: list,
@@ -106,7 +116,8 @@ export const useScrolling = ({
         wasAtEnd.current = below <= 1;
         if (isUpwards && below > 1) isOpening.current = false;
         // A browser tells nothing of a way down and up again between two frames, as when a page has come above.
-        if (offset <= 0 && offset <= former) showEarlier();
+        if (offset > 0) leaveTop();
+        else if (offset <= former) showEarlier();
         if (!isUpwards && below < height) showLater();
       },
     },

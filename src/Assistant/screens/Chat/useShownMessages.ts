@@ -31,7 +31,7 @@ export const useShownMessages = ({
   const [wasAddingMessage, setWasAddingMessage] = useState(isAddingMessage);
   if (isAddingMessage !== wasAddingMessage) {
     setWasAddingMessage(isAddingMessage);
-    if (isAddingMessage && isNewestShown) setFirstId(findNewest(messages));
+    if (isAddingMessage && end >= messages.length - 1) setFirstId(findNewest(messages));
   }
 
   return {
@@ -40,11 +40,15 @@ export const useShownMessages = ({
     showEarlier() {
       if (first > 0) {
         setFirstId(messages[Math.max(0, first - CONVERSATION_CHUNK_SIZE)]?.id);
-      } else if (!hadErrorLoadingHistory) {
+      } else {
         // What is loaded comes above the first one, and is to be shown as well.
         setFirstId(undefined);
-        void loadMoreMessages();
+        if (!hadErrorLoadingHistory) void loadMoreMessages();
       }
+    },
+    /** What is loaded from now on waits above, or it would take the place of what is being read. */
+    leaveTop() {
+      if (firstId === undefined) setFirstId(messages[0]?.id);
     },
     showLater() {
       if (end < messages.length) setFirstId(messages[first + CONVERSATION_CHUNK_SIZE]?.id);
