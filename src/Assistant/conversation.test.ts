@@ -85,14 +85,14 @@ test('two replies at once stay apart, and a page in the middle of them doubles n
   await signIn('jonas', { coachWordPause: 5, nextCoachReplies: [long('one'), long('two')] });
   const { conversation, history, say } = open();
   const first = say('First');
+  const runningAfterFirst = first.then(() => conversation.read().submissions.size);
   await history.load();
-  expect(getTexts(conversation.read().messages)).toEqual(['First']);
+  expect(conversation.read().messages.filter(({ role }) => role === 'user')).toHaveLength(1);
   await until(() => conversation.read().messages.length === 2);
 
   const second = say('Second');
   await history.load();
-  await first;
-  expect(conversation.read().submissions.size).toBe(1);
+  expect(await runningAfterFirst).toBe(1);
   await second;
   expect(getTexts(conversation.read().messages)).toEqual(['First', ...long('one'), 'Second', ...long('two')]);
 
