@@ -4,6 +4,8 @@ import { createListeners } from './live';
 
 /** What a browser lacks is told to the local back end, where a test can read it. */
 export const tellBackend = async (facility: string, call: string, ...details: readonly unknown[]): Promise<void> => {
+  // A phone's own services take no time from what the app is doing.
+  await new Promise((resolve) => setTimeout(resolve));
   await fetch(`${backendOrigin}/device`, {
     method: 'POST',
     body: JSON.stringify({ facility, call, details }),

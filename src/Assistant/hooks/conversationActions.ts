@@ -22,7 +22,9 @@ export const createConversationActions = (conversation: Conversation, history: C
 
   /** The message goes to the end, where its answer will come. */
   const send = async (message: UserMessage) => {
-    conversation.change(({ messages }) => ({ messages: [...messages.filter(({ id }) => id !== message.id), message] }));
+    conversation.changeCalmly(({ messages }) => ({
+      messages: [...messages.filter(({ id }) => id !== message.id), message],
+    }));
     await submit({ message, chatModelId: message.chatModelId });
   };
 

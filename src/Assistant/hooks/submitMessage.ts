@@ -22,7 +22,7 @@ export const submitMessage = async (
   const { message, chatModelId } = submission;
   const isCommand = isCommandMessage(message);
   const extra = { conversationId, messageType: isCommand ? message.subtype : message.role, chatModelId };
-  const { signal, change } = conversation.begin();
+  const { signal, changeCalmly } = conversation.begin();
   let reply: readonly AssistantMessage[] = [];
 
   const receive = (lines: string[]) => {
@@ -32,14 +32,14 @@ export const submitMessage = async (
     if (usable.length > 0) {
       const answeredId = usable[0]?.triggered_by_user_message_id;
       reply = usable.reduce(addToReply, reply);
-      change(({ messages, submissions }) => ({
+      changeCalmly(({ messages, submissions }) => ({
         messages: mergeReply(isCommand ? messages : renameMessage(messages, message.id, answeredId), reply),
         submissions: new Map(submissions).set(submission, 'answered'),
       }));
     }
   };
 
-  change(({ submissions }) => ({
+  changeCalmly(({ submissions }) => ({
     submissions: new Map(submissions).set(submission, 'awaited'),
     failedCommand: null,
   }));
@@ -50,21 +50,21 @@ export const submitMessage = async (
     const refusal = findRefusal(status, status === 422 ? await response.json() : null, action, extra);
     if (status === 422) throw refusal ? new ChatApiError(refusal) : new Error('The answer has no validation error');
     if (refusal) {
-      change((state) => withoutSubmission(state, submission));
+      changeCalmly((state) => withoutSubmission(state, submission));
       return refusal;
     }
     if (!response.body) throw new Error('No response body');
     await readLines(response.body, receive);
     // The coach may have nothing to say first, but it answers whoever wrote.
     if (reply.length === 0 && !(isCommand && response.ok)) throw new Error('The reply is empty');
-    change((state) => withoutSubmission(state, submission));
+    changeCalmly((state) => withoutSubmission(state, submission));
   } catch (error) {
     if (signal.aborted) return undefined;
     if (!(error instanceof ChatApiError)) {
       reportFailure(error, { action, errorType: 'unexpected' }, { ...extra, wasStreaming: reply.length > 0 });
     }
     const failedId = reply.at(-1)?.id ?? (isCommand ? undefined : message.id);
-    change((state) => ({
+    changeCalmly((state) => ({
       ...withoutSubmission(state, submission),
       ...(failedId ? { messages: setFailed(state.messages, failedId, true) } : { failedCommand: submission }),
     }));

@@ -16,8 +16,7 @@ export const AssistantProvider = ({ children }: PropsWithChildren) => {
 
 export const useAssistant = () => useContext(AssistantContext);
 
-/** The conversation as it stands. */
 export const useConversation = () => {
-  const { watch, read } = useAssistant();
-  return useSyncExternalStore(watch, read);
+  const { shown } = useAssistant();
+  return useSyncExternalStore(shown.watch, shown.read);
 };

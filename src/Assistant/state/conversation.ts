@@ -31,26 +31,30 @@ const empty: ConversationState = {
 /** The words of a reply come faster than anybody reads, and to draw each by itself would hold up a slow phone. */
 const PAUSE = 100;
 
-const withPauses = (tell: () => void) => {
-  let toldAt = 0;
-  let timer: ReturnType<typeof setTimeout> | undefined;
-
-  const tellNow = () => {
-    timer = undefined;
-    toldAt = performance.now();
-    tell();
-  };
-  return () => {
-    const rest = toldAt + PAUSE - performance.now();
-    if (rest <= 0) tellNow();
-    else timer ??= setTimeout(tellNow, rest);
-  };
-};
-
 /** The one conversation with the coach, which all views share. */
 export const createConversation = () => {
-  const { read, change, watch } = createStore(empty);
+  const held = createStore(empty);
+  const shown = createStore(empty);
+  let shownAt = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
   let requests = new AbortController();
+
+  const show = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    shownAt = performance.now();
+    shown.change(held.read);
+  };
+
+  const change: typeof held.change = (getChanges) => {
+    held.change(getChanges);
+    show();
+  };
+
+  const changeCalmly: typeof change = (getChanges) => {
+    held.change(getChanges);
+    timer ??= setTimeout(show, shownAt + PAUSE - performance.now());
+  };
 
   const startAnew = (state: ConversationState) => {
     requests.abort();
@@ -59,27 +63,23 @@ export const createConversation = () => {
   };
 
   return {
-    read,
-    watch(tell: () => void) {
-      const tellCalmly = withPauses(tell);
-      return watch(() => {
-        const isAnswering = [...read().submissions.values()].includes('answered');
-        if (isAnswering) tellCalmly();
-        else tell();
-      });
-    },
+    read: held.read,
+    /** What the views draw, which may be a moment behind. */
+    shown: { read: shown.read, watch: shown.watch },
     change,
+    /** Draws in a task of its own, with whatever else comes until then. */
+    changeCalmly,
     /** For work that waits: once the conversation was emptied, it's aborted and changes nothing any more. */
     begin() {
       const { signal } = requests;
-      return {
-        signal,
-        change: ((getChanges) => {
-          if (!signal.aborted) change(getChanges);
-        }) satisfies typeof change,
-      };
+      const unlessAborted =
+        (apply: typeof change): typeof change =>
+        (getChanges) => {
+          if (!signal.aborted) apply(getChanges);
+        };
+      return { signal, change: unlessAborted(change), changeCalmly: unlessAborted(changeCalmly) };
     },
-    clearAllMessages: () => startAnew({ ...empty, initialMessageRequest: read().initialMessageRequest }),
+    clearAllMessages: () => startAnew({ ...empty, initialMessageRequest: held.read().initialMessageRequest }),
     /** Nothing of the person stays, nor what they were about to say. */
     forgetPerson: () => startAnew(empty),
   };

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInputContentSizeChangeEvent, View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
 import { useAccessibilityService } from '@/design/accessibility';
@@ -88,6 +88,12 @@ export const ChatInput = memo(function ChatInput({
   }, [text]);
   useEffect(() => () => onLeave?.(latestText.current), [onLeave]);
 
+  // A browser lays out the page and measures the field again whenever it gets another function.
+  const keepHeight = useCallback(
+    ({ nativeEvent }: TextInputContentSizeChangeEvent) => setContentHeight(nativeEvent.contentSize.height),
+    [],
+  );
+
   const openCoach = (params: ReactNavigation.RootParamList[typeof RouteName.AssistantNavigator]) =>
     navigation.navigate(RouteName.App, {
       screen: RouteName.AppMain,
@@ -129,7 +135,7 @@ export const ChatInput = memo(function ChatInput({
         accessibilityLabel={accessibilityLabel ?? t('chat.input.label')}
         multiline
         onChangeText={setText}
-        onContentSizeChange={({ nativeEvent }) => setContentHeight(nativeEvent.contentSize.height)}
+        onContentSizeChange={keepHeight}
         placeholder={placeholder ?? t('chat.input.placeholder')}
         placeholderTextColor={colors.text.placeholder}
         selectionColor={colors.border.secondary}

@@ -1,12 +1,15 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Qiro } from '@/design/icons';
 
 /** Stands above what the coach says, and tells a screen reader who speaks. */
-export const AssistantIcon = () => (
-  <View accessibilityLabel="Qiro" accessibilityRole="image" accessible style={styles.container}>
-    <Qiro height={24} width={24} />
-  </View>
-);
+export const AssistantIcon = memo(function AssistantIcon() {
+  return (
+    <View accessibilityLabel="Qiro" accessibilityRole="image" accessible style={styles.container}>
+      <Qiro height={24} width={24} />
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({ container: { justifyContent: 'center', width: 48, height: 48 } });

@@ -26,7 +26,7 @@ interface Props {
 export const AssistantMessageView = ({ chunks, isStreaming }: Props) => {
   const [fadesIn] = useState(isStreaming && !device.reducedMotion.current());
   const blocks = useMarkdownWithComponents(chunksToSource(chunks), { isGrowing: isStreaming, fadesIn });
-  const shown = useDeferredValue(blocks, blocks.slice(0, FIRST_BLOCKS));
+  const shown = useDeferredValue(blocks, isStreaming ? [] : blocks.slice(0, FIRST_BLOCKS));
 
   return (
     <>

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { LinearGradient } from '@/design/LinearGradient';
@@ -10,7 +11,7 @@ interface Props {
 }
 
 /** Lets a list end in the background. */
-export const Fade = ({ at, height }: Props) => {
+export const Fade = memo(function Fade({ at, height }: Props) {
   const color = useTheme().colors.background.primary;
   const [start, end] = at === 'top' ? [1, 0] : [0, 1];
 
@@ -24,7 +25,7 @@ export const Fade = ({ at, height }: Props) => {
       style={[styles.fade, { height, [at]: 0 }]}
     />
   );
-};
+});
 
 const styles = StyleSheet.create({
   fade: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },

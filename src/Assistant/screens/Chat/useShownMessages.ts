@@ -28,11 +28,8 @@ export const useShownMessages = ({
   const isNewestShown = end >= messages.length;
 
   // The answer needs room too.
-  const [wasAddingMessage, setWasAddingMessage] = useState(isAddingMessage);
-  if (isAddingMessage !== wasAddingMessage) {
-    setWasAddingMessage(isAddingMessage);
-    if (isAddingMessage && end >= messages.length - 1) setFirstId(findNewest(messages));
-  }
+  const room = end - messages.length;
+  if (isAddingMessage && room >= -1 && room < CONVERSATION_CHUNK_SIZE) setFirstId(findNewest(messages));
 
   return {
     shownMessages: messages.slice(first, end),
