@@ -18,8 +18,13 @@ config.transformer.getTransformOptions = async (...about) => {
 // Browsers that run the app know classes. The other form of a package would bring them anew.
 config.resolver.unstable_conditionsByPlatform.web.push('es2015');
 
-// The app writes its documents with gql.tada. The client's own way would bring a second parser into the first script.
+const replacements = {
+  // The app writes its documents with gql.tada. The client's own way would bring a second parser into the first script.
+  'graphql-tag': { type: 'empty' },
+  // That of react-native-web, which imports it by this name.
+  './ScrollViewBase': { type: 'sourceFile', filePath: require.resolve('./src/platform/ScrollViewBase.tsx') },
+};
 config.resolver.resolveRequest = (context, name, platform) =>
-  name === 'graphql-tag' ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+  replacements[name] ?? context.resolveRequest(context, name, platform);
 
 module.exports = config;

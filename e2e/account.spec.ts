@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './journey';
-import { enterPassword, nameOrganisation } from './signIn';
+import { enterPassword, nameOrganisation, signIn } from './signIn';
 import { write } from './write';
 
 /** Whoever has no support services is sent on to the menu. */
@@ -117,4 +117,35 @@ test('an emptied name is refused, a new one saved, and a new address taken once 
   await page.goto(pathname + search);
   await expect(page.getByText('Your email address has been updated.')).toBeVisible();
   await expect(page.getByLabel('Email address', { exact: true })).toHaveValue('maya@home.example');
+});
+
+test('the link that confirms a new address waits for the sign-in', async ({ page, world }) => {
+  const email = 'maya@home.example';
+  await world.change({ links: [{ token: 'prepared', kind: 'new-email', personId: 'person-maya', email }] });
+  await page.goto('/signin?emailToken=prepared');
+  await signIn(page);
+  await expect(page.getByText('Your email address has been updated.')).toBeVisible();
+  await expect(page.getByLabel('Email address', { exact: true })).toHaveValue(email);
+  expect(await page.evaluate(() => JSON.stringify(localStorage) + location.href)).not.toContain('prepared');
+});
+
+test('a new password holds although the answer to it is lost', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_/);
+  await openSignedIn('person-hanna');
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Account details' }).click();
+  await page.getByRole('button', { name: 'Manage your password' }).click();
+  await world.setFaults({ operation: 'UpdateUserPassword', cut: true });
+  await write(page.getByLabel('Current password', { exact: true }), 'paper-lantern-8');
+  await write(page.getByLabel('New password', { exact: true }), 'Paper-lantern-9');
+  await write(page.getByLabel('Confirm new password', { exact: true }), 'Paper-lantern-9');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText('Your password has been successfully updated')).toBeVisible();
+  await page.goto('/profile');
+  await expect(page.getByLabel('First name')).toHaveValue('Hanna');
 });

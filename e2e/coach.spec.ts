@@ -95,7 +95,17 @@ test('what somebody reads stays in its place while older days and a long answer 
   await page.getByRole('button', { name: 'Close media player' }).click();
   expect(await getTop('Calm thought 1.')).toBe(beginning);
   await page.getByRole('button', { name: 'Scroll to bottom' }).click();
-  await expect(page.getByText('Calm thought 30.')).toBeInViewport();
+  const last = page.getByText('Calm thought 30.');
+  await expect(last).toBeInViewport();
+
+  await page.getByTestId('conversation-list-test-id').hover();
+  await page.mouse.wheel(0, -200);
+  await expect(last).not.toBeInViewport();
+  const read = await getTop('Calm thought 15.');
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.waitForTimeout(500);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect.poll(() => getTop('Calm thought 15.')).toBe(read);
 });
 
 test('a long conversation is read back and forth without a gap', async ({ page, world, openSignedIn }) => {
@@ -174,7 +184,7 @@ test('whoever writes on while Qiro still answers sees both, the message and its 
   world,
   openSignedIn,
 }) => {
-  const long = 'One calm thought after the other. '.repeat(60);
+  const long = `**${'One calm thought after the other. '.repeat(60)}Good night!**`;
   await world.change({ coachWordPause: 25, nextCoachReplies: [['Hello again.'], [long], ['Of course.']] });
   await openSignedIn();
   await page.goto('/coach');
@@ -182,6 +192,9 @@ test('whoever writes on while Qiro still answers sees both, the message and its 
   await say(page, 'Tell me more');
   await expect(page.getByText('One calm thought')).toBeVisible();
   await say(page, 'May I ask something?');
+  await expect(page.getByText('Of course.')).toBeInViewport();
+  await expect(page.getByText('**One calm thought')).toBeHidden({ timeout: 1 });
+  await expect(page.getByText('Good night!')).toBeAttached();
   await expect(page.getByText('May I ask something?')).toBeInViewport();
   await expect(page.getByText('Of course.')).toBeInViewport();
 });

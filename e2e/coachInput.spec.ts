@@ -31,6 +31,30 @@ test('one writes on while Qiro thinks, and sends when it has answered', async ({
   await expect(page.getByText('Above all on Sundays')).toBeVisible();
 });
 
+test('the second of two quick presses neither begins a call nor ends one', async ({
+  page,
+  context,
+  world,
+  openSignedIn,
+}) => {
+  await context.grantPermissions(['microphone']);
+  await world.change({ coachWordPause: 0, nextCoachReplies: [['Hello again.'], ['Tell me about it.']] });
+  await openSignedIn();
+  await page.goto('/coach');
+  await expect(page.getByText('Hello again.')).toBeVisible();
+  const pressTwice = (name: string) => page.getByRole('button', { name }).dblclick({ delay: 100 });
+
+  await write(page.getByRole('textbox'), 'A long day');
+  await pressTwice('Submit');
+  await expect(page.getByText('Tell me about it.')).toBeVisible();
+  await pressTwice('Start voice conversation');
+  await pressTwice('Ok, got it');
+  await page.getByRole('button', { name: 'Mute microphone' }).waitFor();
+  await pressTwice('Leave chat');
+  await pressTwice('Start voice conversation');
+  await expect(page.getByRole('button', { name: 'Mute microphone' })).toBeVisible();
+});
+
 test('after a call Qiro asks how it was, and doesn’t insist', async ({ page, context, openSignedIn }) => {
   await context.grantPermissions(['microphone']);
   await openSignedIn();

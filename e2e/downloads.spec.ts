@@ -54,3 +54,19 @@ test('a download is removed when the person means it', async ({ page, world, ope
     ),
   );
 });
+
+test('the favourites stay where they are when the phone is turned, and show their title once', async ({
+  page,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await page.getByTestId('favourites-container').getByRole('button', { name: 'View all' }).click();
+  const title = page.getByRole('heading', { name: 'Favourites' });
+  await title.hover();
+  await page.mouse.wheel(0, 200);
+  await expect(title).not.toBeInViewport();
+
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.waitForTimeout(500);
+  await expect(title).not.toBeInViewport();
+});

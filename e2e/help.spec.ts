@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { articles } from '../backend/features/help/articles';
+import { createLongFolder } from '../backend/features/help/longFolder';
 import { expect, test } from './journey';
 
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Call' }).click();
@@ -124,6 +125,15 @@ test('an article that stands among folders opens in its place', async ({ page, w
   await page.goto('/help/help-life');
   await page.getByRole('button', { name: article!.title }).click();
   await expect(page.getByRole('button', { name: article!.title, expanded: true })).toBeVisible();
+});
+
+test('the link of an article shows it, however long its folder is', async ({ page, world, openSignedIn }) => {
+  const folder = createLongFolder();
+  await world.change(folder);
+  await openSignedIn('person-hanna');
+  const { id, title } = folder.helpArticles!.at(-20)!;
+  await page.goto(`/help/${id}`);
+  await expect(page.getByRole('button', { name: title, expanded: true })).toBeInViewport({ ratio: 1 });
 });
 
 test('whoever has no support services is led to the menu, whose urgent help opens although the service stops', async ({

@@ -62,6 +62,18 @@ test('what somebody is writing on Home is still there when the connection is bac
   await expect(page.getByRole('textbox')).toHaveValue('A long day');
 });
 
+test('what somebody is writing on Home outlives an error', async ({ page, world, openSignedIn, expectedErrors }) => {
+  expectedErrors.push(/503/);
+  await world.setFaults({ operation: 'GET /conversation_advice_cards', status: 503 });
+  await openSignedIn();
+  await expect(page.getByText('An error has occurred')).toBeVisible();
+  await write(page.getByRole('textbox'), 'A long day');
+  await world.setFaults();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('Start a conversation')).toBeVisible();
+  await expect(page.getByRole('textbox')).toHaveValue('A long day');
+});
+
 test('what has the focus on Home is not behind the input', async ({ page, openSignedIn }) => {
   await openSignedIn();
   const card = page.getByTestId('advice-card-0');

@@ -79,3 +79,27 @@ test('practitioners and filters that didn’t come can be tried again, and a fur
     await expect(cards.nth(15)).toBeAttached({ timeout: 1000 });
   }).toPass();
 });
+
+test('the list stays where it is while a profile is read, opened in the middle of a scroll, and when the phone is turned', async ({
+  page,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Book' }).click();
+  await page.getByTestId('practitioner-card').first().hover();
+  const card = page.getByTestId('practitioner-card').filter({ hasText: 'Beatrix Hollins' });
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(card).toBeInViewport({ ratio: 0.5, timeout: 500 });
+  }).toPass();
+
+  await page.mouse.wheel(0, 20);
+  await page.mouse.click(195, 400);
+  await page.getByRole('button', { name: 'Book a session' }).waitFor();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(card).toBeInViewport();
+
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.waitForTimeout(500);
+  await expect(card).toBeInViewport();
+});

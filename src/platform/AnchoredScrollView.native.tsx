@@ -2,8 +2,6 @@ import { ScrollView } from 'react-native';
 
 import type { AnchoredScrollViewProps } from './contract';
 
-const afterFirstChild = { minIndexForVisible: 1 };
-
-export const AnchoredScrollView = (props: AnchoredScrollViewProps) => (
-  <ScrollView {...props} maintainVisibleContentPosition={afterFirstChild} />
+export const AnchoredScrollView = ({ firstHeld, ...props }: AnchoredScrollViewProps) => (
+  <ScrollView {...props} maintainVisibleContentPosition={{ minIndexForVisible: firstHeld }} />
 );

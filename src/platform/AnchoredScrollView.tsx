@@ -4,14 +4,14 @@ import { ScrollView } from 'react-native';
 import type { AnchoredScrollViewProps } from './contract';
 
 /** Some browsers do it by themselves, but none at the very top, where it matters. */
-const holdContent = (scroller: HTMLElement, content: HTMLElement) => {
+const holdContent = (scroller: HTMLElement, content: HTMLElement, firstHeld: number) => {
   let anchor: HTMLElement | undefined;
   let place = 0;
   let scrolled = 0;
 
   const choose = () => {
     scrolled = scroller.scrollTop;
-    const [, ...held] = [...content.children] as HTMLElement[];
+    const held = ([...content.children] as HTMLElement[]).slice(firstHeld);
     anchor = held.find(({ offsetTop, offsetHeight }) => offsetTop + offsetHeight > scrolled);
     place = anchor?.offsetTop ?? 0;
   };
@@ -35,19 +35,21 @@ const holdContent = (scroller: HTMLElement, content: HTMLElement) => {
   changes.observe(content, { childList: true });
   scroller.style.setProperty('overflow-anchor', 'none');
   scroller.addEventListener('scroll', choose);
+  choose();
   return () => {
+    follow();
     observer.disconnect();
     changes.disconnect();
     scroller.removeEventListener('scroll', choose);
   };
 };
 
-export const AnchoredScrollView = ({ ref, ...props }: AnchoredScrollViewProps) => {
+export const AnchoredScrollView = ({ ref, firstHeld, ...props }: AnchoredScrollViewProps) => {
   useEffect(() => {
     const scroller: HTMLElement | undefined = ref.current?.getScrollableNode();
     const content = scroller?.firstElementChild;
-    return scroller && content instanceof HTMLElement ? holdContent(scroller, content) : undefined;
-  }, [ref]);
+    return scroller && content instanceof HTMLElement ? holdContent(scroller, content, firstHeld) : undefined;
+  }, [ref, firstHeld]);
 
   return <ScrollView {...props} ref={ref} />;
 };

@@ -206,11 +206,13 @@ export interface AudioTrack {
 }
 
 /**
- * Scrolls, and keeps what is in view in its place when something comes in above it. Its first child doesn't count, so others
- * can come in right below that one. Phones want each child to be uncollapsable.
+ * Scrolls, and keeps what is in view in its place when something comes in above it. Phones want each child to be
+ * uncollapsable.
  */
 export interface AnchoredScrollViewProps extends ScrollViewProps {
   ref: RefObject<ScrollView | null>;
+  /** The first child that counts as in view. Others can come in right above it. */
+  firstHeld: number;
 }
 
 /** How far a page is scrolled, for what shows or hides meanwhile. It need not follow beyond `end`. */

@@ -22,7 +22,7 @@ export const createConversationActions = (conversation: Conversation, history: C
 
   /** The message goes to the end, where its answer will come. */
   const send = async (message: UserMessage) => {
-    conversation.changeCalmly(({ messages }) => ({
+    conversation.changeSoon(({ messages }) => ({
       messages: [...messages.filter(({ id }) => id !== message.id), message],
     }));
     await submit({ message, chatModelId: message.chatModelId });
@@ -66,7 +66,7 @@ export const createConversationActions = (conversation: Conversation, history: C
   const sendInitialMessage = async () => {
     const { initialMessageRequest, transparencyCheckRequired } = conversation.read();
     if (!initialMessageRequest || transparencyCheckRequired) return;
-    conversation.change(() => ({ initialMessageRequest: null }));
+    conversation.changeSoon(() => ({ initialMessageRequest: null }));
     const { message, source, chatModelId } = initialMessageRequest;
     await addMessage(message, source, chatModelId);
   };

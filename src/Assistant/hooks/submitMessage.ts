@@ -34,13 +34,13 @@ export const submitMessage = async (
       reply = usable.reduce(addToReply, reply);
       changeCalmly(({ messages, submissions }) => ({
         messages: mergeReply(isCommand ? messages : renameMessage(messages, message.id, answeredId), reply),
-        submissions: new Map(submissions).set(submission, 'answered'),
+        submissions: new Map(submissions).set(submission, usable.at(-1)?.id ?? null),
       }));
     }
   };
 
-  changeCalmly(({ submissions }) => ({
-    submissions: new Map(submissions).set(submission, 'awaited'),
+  conversation.changeSoon(({ submissions }) => ({
+    submissions: new Map(submissions).set(submission, null),
     failedCommand: null,
   }));
   try {

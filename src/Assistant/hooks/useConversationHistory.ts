@@ -19,7 +19,7 @@ export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_S
     const created = createConversationHistory(conversation);
     return { history: created, actions: createConversationActions(conversation, created) };
   });
-  const { messages, transparencyCheckRequired, submissions, failedCommand } = useConversation();
+  const { messages, transparencyCheckRequired, initialMessageRequest, submissions, failedCommand } = useConversation();
   const { conversationId, isLoading, hadError, refusal } = useSyncExternalStore(history.watch, history.read);
   const { loadNewest, ...offered } = actions;
 
@@ -32,6 +32,7 @@ export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_S
   );
 
   const running = [...submissions.values()];
+  const growingIds = running.filter((id) => id !== null);
   return {
     ...offered,
     addMessage,
@@ -40,8 +41,9 @@ export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_S
     transparencyCheckRequired,
     isLoadingHistory: isLoading,
     /** Until the first part of the reply is there. */
-    isAddingMessage: running.includes('awaited'),
-    isStreamingMessage: running.includes('answered'),
+    isAddingMessage: running.includes(null) || (initialMessageRequest !== null && !transparencyCheckRequired),
+    isStreamingMessage: growingIds.length > 0,
+    growingIds,
     hadErrorAddingMessage: failedCommand !== null || Boolean(messages.at(-1)?.hasFailed),
     hadErrorLoadingHistory: refusal ?? (hadError ? 'RETRY' : null),
     loadMoreMessages: history.loadMore,

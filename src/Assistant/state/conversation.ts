@@ -14,8 +14,8 @@ export interface ConversationState {
   transparencyCheckRequired: boolean;
   /** Waits for the disclosure. */
   initialMessageRequest: { message: NewMessage; source: string; chatModelId?: ChatbotKey } | null;
-  /** Those that run. One is awaited until the first part of its reply has come. */
-  submissions: ReadonlyMap<Submission, 'awaited' | 'answered'>;
+  /** Those that run, each with the id of what the coach is just saying to it. Until the first word there is none. */
+  submissions: ReadonlyMap<Submission, string | null>;
   /** The coach said nothing to it, and nothing was sent since. Messages tell themselves that they failed. */
   failedCommand: Submission | null;
 }
@@ -51,6 +51,12 @@ export const createConversation = () => {
     show();
   };
 
+  const changeSoon: typeof change = (getChanges) => {
+    held.change(getChanges);
+    clearTimeout(timer);
+    timer = setTimeout(show);
+  };
+
   const changeCalmly: typeof change = (getChanges) => {
     held.change(getChanges);
     timer ??= setTimeout(show, shownAt + PAUSE - performance.now());
@@ -67,8 +73,8 @@ export const createConversation = () => {
     /** What the views draw, which may be a moment behind. */
     shown: { read: shown.read, watch: shown.watch },
     change,
-    /** Draws in a task of its own, with whatever else comes until then. */
-    changeCalmly,
+    /** Draws in a task of its own, which no press waits for. */
+    changeSoon,
     /** For work that waits: once the conversation was emptied, it's aborted and changes nothing any more. */
     begin() {
       const { signal } = requests;

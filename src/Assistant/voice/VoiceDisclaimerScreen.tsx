@@ -21,6 +21,7 @@ import { useUserEntitlements } from '@/Services/entitlements';
 import { ConfirmationButton } from '../components/disclosure/ConfirmationButton';
 import { type DisclaimerSection, DISCLAIMERS } from '../components/disclosure/disclaimers';
 import { QiroDisclaimer } from '../components/disclosure/QiroDisclaimer';
+import { ArrivalShield } from '../components/input/ArrivalShield';
 import type { AssistantParamList } from '../routes';
 import { Fade } from '../screens/Chat/Fade';
 import { getNowISO, useShowVoiceDisclaimer } from '../voiceDisclaimerTiming';
@@ -109,6 +110,7 @@ export const VoiceDisclaimerScreen = ({ navigation }: Props) => {
           </BodyText>
         </Touchable>
       </View>
+      <ArrivalShield />
     </View>
   );
 };

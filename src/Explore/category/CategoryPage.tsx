@@ -5,6 +5,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { DynamicHeader, useScrollOffset, WaveHeader } from '@/Common/headers';
+import { getRows } from '@/design/getRows';
 import { CONTENT_CARD_MARGIN_LANDSCAPE_TABLET } from '@/design/loaders';
 import { useRespondToMinDimension, useWindow } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
@@ -14,7 +15,6 @@ import { useCardColumns } from '@/Shorts';
 
 import { CategoryIcons } from '../data/categoryIcons';
 import { type ExploreContent, isPresent } from '../data/content';
-import { getRows } from '../data/getRows';
 import type { ExploreNavigation } from '../data/onNavigateHandlers';
 import { FeaturedHeroBannerSection } from '../hero/FeaturedHeroBannerSection';
 import { createCategoryHandlers } from './categoryHandlers';

@@ -2,13 +2,13 @@ import { memo, useCallback, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Alert } from '@/design/Alert';
+import { getRows } from '@/design/getRows';
 import { useDeferredCells } from '@/design/useDeferredCells';
 import { device } from '@/platform/device';
 import { ShortCard } from '@/Shorts';
 
 import { CourseCard } from '../cards/CourseCard';
 import type { ExploreContent } from '../data/content';
-import { getRows } from '../data/getRows';
 import { PAGINATION_LIMIT } from './searchQuery';
 import type { HitPlace } from './useOpenHit';
 

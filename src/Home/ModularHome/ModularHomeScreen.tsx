@@ -70,7 +70,7 @@ export const ModularHomeScreen = ({ draft }: { draft: ChatDraft }) => {
               </View>
             )}
           </ScrollView>
-          {qiro && <QiroFooter {...draft} />}
+          {qiro && <QiroFooter draft={draft} />}
         </View>
       </KeyboardAvoidingView>
     </SafeAreaView>

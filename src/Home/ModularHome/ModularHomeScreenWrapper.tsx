@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useMemo, useState, useSyncExternalStore } from 'react';
+import { memo, useMemo, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -41,13 +41,11 @@ const ConnectedHome = ({ draft }: { draft: ChatDraft }) => {
 };
 
 /** Home, or what there is without a connection, or why there is none. */
-export const ModularHomeScreenWrapper = () => {
+export const ModularHomeScreenWrapper = memo(function ModularHomeScreenWrapper({ draft }: { draft: ChatDraft }) {
   const { isConnected } = useSyncExternalStore(network.onChange, network.current);
-  // What somebody is writing must not go with the connection.
-  const [draft, setDraft] = useState('');
 
-  return isConnected ? <ConnectedHome draft={{ initialText: draft, onLeave: setDraft }} /> : <OfflineHome />;
-};
+  return isConnected ? <ConnectedHome draft={draft} /> : <OfflineHome />;
+});
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

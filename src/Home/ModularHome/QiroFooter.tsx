@@ -6,7 +6,7 @@ import { LinearGradient } from '@/design/LinearGradient';
 import { useTheme } from '@/design/theme';
 
 /** Where one writes to the coach. The page fades out behind it. */
-export const QiroFooter = (draft: ChatDraft) => {
+export const QiroFooter = ({ draft }: { draft: ChatDraft }) => {
   const { primary } = useTheme().colors.background;
   const conversation = useConversationHistory();
   useRetryOnFocus(conversation);
@@ -25,10 +25,10 @@ export const QiroFooter = (draft: ChatDraft) => {
       />
       <View style={styles.input}>
         <ChatInput
-          {...draft}
           addMessageSource="modular-home-chat-input"
           canSubmit={!conversation.isAddingMessage && !conversation.isLoadingHistory}
           chatModelId={ChatbotKey.default}
+          draft={draft}
           navigateToChatLUI
           onSubmit={conversation.addMessageWithTransparencyCheck}
         />

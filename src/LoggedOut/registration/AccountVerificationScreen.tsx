@@ -1,9 +1,11 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { logException } from '@/app/logging';
 import { RouteName } from '@/app/navigation/routeNames';
 
+import { nameOrganisation } from '../organisation/nameOrganisation';
+import { useOwnSubdomain } from '../organisation/useOwnSubdomain';
 import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import type { AuthParamList } from '../routes';
 import { type FlowValues, RegistrationFlow, RegistrationMethod } from './flow/flowTypes';
@@ -17,7 +19,8 @@ import { useVerifyUserForRegistration } from './verification/useVerifyUserForReg
 /** Has the organisation recognise the person, who then gets a mail with the link that opens the registration. */
 export const AccountVerificationScreen = () => {
   const navigation = useNavigation();
-  const { subdomain = '' } = useRoute<RouteProp<AuthParamList, 'AccountVerification'>>().params ?? {};
+  const { params } = useRoute<RouteProp<AuthParamList, 'AccountVerification'>>();
+  const subdomain = useOwnSubdomain(params?.subdomain, nameOrganisation);
   const [error, setError] = useState<string>();
   const submittedEmail = useRef('');
 
@@ -37,10 +40,6 @@ export const AccountVerificationScreen = () => {
     },
   });
 
-  useEffect(() => {
-    if (!subdomain) navigation.goBack();
-  }, [navigation, subdomain]);
-
   const verify = ({ employeeId = '', email = '' }: FlowValues) => {
     submittedEmail.current = email;
     return verification.callVerifyUserForRegistration({
@@ -57,7 +56,7 @@ export const AccountVerificationScreen = () => {
   return (
     <TypedStackBuilder
       error={error}
-      isLoading={loading || methods.loading || verification.loading}
+      isLoading={subdomain === undefined || loading || methods.loading || verification.loading}
       onEnd={verify}
       resetError={() => setError(undefined)}
       stackFlow={flow}

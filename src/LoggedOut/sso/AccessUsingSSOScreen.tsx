@@ -12,20 +12,23 @@ import { useTheme } from '@/design/theme';
 import { Trans, useTranslation } from '@/localisation';
 
 import { AuthWrapper, AuthWrapperHeading } from '../frame';
+import { nameOrganisation } from '../organisation/nameOrganisation';
 import { useOwnSubdomain } from '../organisation/useOwnSubdomain';
 import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import type { AuthParamList } from '../routes';
 import { useSingleSignOn } from './useSingleSignOn';
 
-const reportMissing = () =>
+const handleMissing = () => {
   logException({ message: 'Unable to fetch subdomain from local storage or route params', route: 'SignInUsingSSO' });
+  nameOrganisation();
+};
 
 export const AccessUsingSSOScreen = () => {
   const { t } = useTranslation(['logged_out']);
   const { button, typography } = useTheme();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<AuthParamList, 'SignInUsingSSO' | 'SignUpUsingSSO'>>();
-  const subdomain = useOwnSubdomain(params?.subdomain, reportMissing);
+  const subdomain = useOwnSubdomain(params?.subdomain, handleMissing);
   const { authProviderOrganisationId, loading, lookUpAgain } = useSubdomainInfo({ subdomain });
   const isWaiting = subdomain === undefined || (loading && !authProviderOrganisationId);
   const { handleLoginPress, errorMessage } = useSingleSignOn({

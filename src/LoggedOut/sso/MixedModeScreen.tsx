@@ -8,6 +8,8 @@ import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
 import { AuthWrapper, AuthWrapperHeading, SubdomainPill } from '../frame';
+import { nameOrganisation } from '../organisation/nameOrganisation';
+import { useOwnSubdomain } from '../organisation/useOwnSubdomain';
 import type { AuthParamList } from '../routes';
 import { CardButton } from './CardButton';
 
@@ -43,7 +45,8 @@ export const MixedModeScreen = () => {
   const { t } = useTranslation('logged_out');
   const navigation = useNavigation();
   const { params = {} } = useRoute<RouteProp<AuthParamList, 'MixedMode'>>();
-  const { subdomain = '', navActionAfterAuth, isCreateAccountFlow } = params;
+  const { navActionAfterAuth, isCreateAccountFlow } = params;
+  const subdomain = useOwnSubdomain(params.subdomain, nameOrganisation);
   const next = { subdomain, navActionAfterAuth };
 
   return (

@@ -7,6 +7,7 @@ import { ToolsPlayerRouteName, ToolsRouteName } from '@/app/navigation/routeName
 import { DataStates, useDataStates } from '@/Common/DataStates';
 import { DynamicHeader, useScrollOffset, WaveHeader } from '@/Common/headers';
 import { InlineNetworkStatusBanner } from '@/Common/offline';
+import { getRows } from '@/design/getRows';
 import { SectionError, SkeletonLoadingCard } from '@/design/loaders';
 import { useWindow } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
@@ -86,24 +87,22 @@ export const ShortFavouritesScreen = () => {
             <Animated.FlatList
               ListEmptyComponent={EmptyFavouritesScreen}
               ListHeaderComponent={Title}
-              data={tools}
-              // The list can't change its columns.
-              key={columns}
-              keyExtractor={({ id }) => id}
-              numColumns={columns}
+              data={getRows(tools ?? [], columns)}
               onScroll={onScroll}
               renderItem={({ item }) => (
-                <View style={[styles.cell, { width: `${100 / columns}%` }]}>
-                  <ShortCard
-                    assetToken={favourites.data?.getAssetToken?.assetToken}
-                    downloading={item.downloadedMedia?.downloading}
-                    enforceMinimumWidth={false}
-                    onNavigateItem={open}
-                    received={item.downloadedMedia?.received}
-                    showDescription
-                    tool={item}
-                    total={item.downloadedMedia?.total}
-                  />
+                <View style={styles.row}>
+                  {item.map((tool) => (
+                    <View key={tool.id} style={[styles.cell, { width: `${100 / columns}%` }]}>
+                      <ShortCard
+                        {...tool.downloadedMedia}
+                        assetToken={favourites.data?.getAssetToken?.assetToken}
+                        enforceMinimumWidth={false}
+                        onNavigateItem={open}
+                        showDescription
+                        tool={tool}
+                      />
+                    </View>
+                  ))}
                 </View>
               )}
               scrollEventThrottle={16}
@@ -118,5 +117,6 @@ export const ShortFavouritesScreen = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   placeholder: { flexDirection: 'row', gap: 8, padding: 8 },
+  row: { flexDirection: 'row' },
   cell: { padding: 8 },
 });

@@ -1,6 +1,8 @@
+import { useCallback, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { DataStates } from '@/Common/DataStates';
+import { getRows } from '@/design/getRows';
 import LoadingIndicator from '@/design/Loading';
 import { useRespondToMinWidth } from '@/design/responsive';
 import { useDeferredCells } from '@/design/useDeferredCells';
@@ -9,18 +11,11 @@ import type { Practitioner } from '../gateway/records';
 import { ListHeader } from './ListHeader';
 import { NoPractitioners } from './NoPractitioners';
 import { PractitionerCard } from './PractitionerCard';
+import { useKeptPlace } from './useKeptPlace';
 import { PRACTITIONER_LOAD_COUNT, usePractitioners } from './usePractitioners';
 
 // One for good, or it would be drawn again with each card that comes.
 const header = <ListHeader />;
-
-const renderCard = ({ item }: { item: Practitioner }) => <PractitionerCard practitioner={item} />;
-
-const renderHalf = ({ item }: { item: Practitioner }) => (
-  <View style={styles.half}>
-    <PractitionerCard practitioner={item} />
-  </View>
-);
 
 export const PractitionerCardList = () => {
   const { states, practitioners, loading, hasNextPage, loadMore } = usePractitioners();
@@ -28,27 +23,38 @@ export const PractitionerCardList = () => {
   // A photo as wide as a tablet would show no more than a nose.
   const columns = useRespondToMinWidth(1, { S: 2 });
   const Cell = useDeferredCells({ first: PRACTITIONER_LOAD_COUNT, height: 450 });
+  const place = useKeptPlace(columns);
+  const rows = useMemo(() => getRows(practitioners, columns), [practitioners, columns]);
+  const renderItem = useCallback(
+    ({ item }: { item: Practitioner[] }) => (
+      <View style={styles.row}>
+        {item.map((practitioner) => (
+          <View key={practitioner.id} style={columns > 1 ? styles.half : styles.whole}>
+            <PractitionerCard practitioner={practitioner} />
+          </View>
+        ))}
+      </View>
+    ),
+    [columns],
+  );
 
   return (
     <DataStates {...states}>
       <FlatList
+        {...place}
         CellRendererComponent={Cell}
-        columnWrapperStyle={columns > 1 && styles.row}
         contentContainerStyle={styles.list}
-        data={practitioners}
+        data={rows}
         initialNumToRender={PRACTITIONER_LOAD_COUNT}
-        key={columns}
-        keyExtractor={({ id }) => id}
         ListEmptyComponent={loading ? null : NoPractitioners}
         ListFooterComponent={
           // Keeps its height after a page that failed, or the list would count as longer and ask again without end.
           <View style={(loading || hasNextPage) && styles.footer}>{loading && <LoadingIndicator size="small" />}</View>
         }
         ListHeaderComponent={header}
-        numColumns={columns}
         onEndReached={() => hasNextPage && !loading && void loadMore()}
         onEndReachedThreshold={0.2}
-        renderItem={columns > 1 ? renderHalf : renderCard}
+        renderItem={renderItem}
         windowSize={7}
       />
     </DataStates>
@@ -57,7 +63,8 @@ export const PractitionerCardList = () => {
 
 const styles = StyleSheet.create({
   list: { paddingTop: 16, paddingHorizontal: 16 },
-  row: { justifyContent: 'space-between' },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  whole: { width: '100%' },
   half: { width: '48.5%' },
   footer: { height: 100 },
 });

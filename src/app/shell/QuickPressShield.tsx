@@ -1,8 +1,8 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { navigationRef } from '@/app/navigation/NavigationService';
+import { PressShield } from '@/design/pressables';
 
 /** In milliseconds. */
 const DURATION = 300;
@@ -32,11 +32,5 @@ export const QuickPressShield = () => {
     };
   }, []);
 
-  // Phones would leave out a view that draws nothing.
-  return isUp && <View collapsable={false} style={styles.shield} />;
+  return isUp && <PressShield />;
 };
-
-const styles = StyleSheet.create({
-  // A browser would take the two presses for a choice of text.
-  shield: { ...StyleSheet.absoluteFill, userSelect: 'none' },
-});

@@ -41,11 +41,18 @@ interface Props {
   article: HelpEntry;
   assetToken: string | null | undefined;
   isOpen: boolean;
+  onLayout?: () => void;
   onPress: (id: string, title: string) => void;
 }
 
 /** A line of the folder that opens to the article's text. */
-export const HelpContentItem = memo(function HelpContentItem({ article, assetToken, isOpen, onPress }: Props) {
+export const HelpContentItem = memo(function HelpContentItem({
+  article,
+  assetToken,
+  isOpen,
+  onLayout,
+  onPress,
+}: Props) {
   const { colors } = useTheme();
   const { id, summary, body, icon, iconAsset } = article;
   const title = article.title ?? '';
@@ -56,7 +63,7 @@ export const HelpContentItem = memo(function HelpContentItem({ article, assetTok
   if (isOpen && !isDrawn) setIsDrawn(true);
 
   return (
-    <View style={[styles.item, { borderColor: colors.border.secondary }]}>
+    <View onLayout={onLayout} style={[styles.item, { borderColor: colors.border.secondary }]}>
       <Touchable
         accessibilityHint={summary ?? undefined}
         accessibilityLabel={title}

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import type { HelpAppParamList } from '../routes';
+import { useTextsAhead } from '../useTextsAhead';
 import { WhenKnown } from '../WhenKnown';
 import { HELP_CONTENT_NODE_QUERY } from './documents';
 import { HelpCategoryView } from './HelpCategoryView';
@@ -36,6 +37,7 @@ const HelpNode = ({ id, expandContentId }: Props) => {
 
 export const HelpContentScreen = () => {
   const { id } = useRoute<RouteProp<HelpAppParamList, 'HelpContentFolder'>>().params;
+  useTextsAhead();
 
   return (
     <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>

@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react';
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, LayoutAnimation, StyleSheet, View } from 'react-native';
 
 import { contentContainerStyle, formStyle } from '@/design/ContentContainer';
@@ -15,7 +15,7 @@ import { HELP_ASSET_TOKEN_QUERY } from './documents';
 import { HelpContentItem } from './HelpContentItem';
 import { HelpDisclaimer } from './HelpDisclaimer';
 import { HelpHTML } from './HelpHTML';
-import type { HelpFolder } from './nodes';
+import type { HelpEntry, HelpFolder } from './nodes';
 
 /** Leaves out the title where the header has it already. */
 const Heading = ({ title, description, summary }: Pick<HelpFolder, 'title' | 'description' | 'summary'>) => {
@@ -43,29 +43,41 @@ const FIRST_ARTICLES = 8;
 
 interface Props {
   folder: HelpFolder;
-  /** The article that is open from the start. */
+  /** The article that is open, and in view, from the start. */
   expandContentId?: string;
 }
 
 /** A folder of articles, each of which opens in its place. */
 export const HelpItemView = ({ folder, expandContentId }: Props) => {
   const { data } = useQuery(HELP_ASSET_TOKEN_QUERY);
-  const Cell = useDeferredCells({ first: FIRST_ARTICLES, height: 80 });
   const articles = (folder.items ?? []).filter((item) => item !== null);
+  const expandedIndex = articles.findIndex(({ id }) => id === expandContentId);
+  // Only what is drawn has a place to scroll to.
+  const firstArticles = Math.max(FIRST_ARTICLES, expandedIndex + 1);
+  const Cell = useDeferredCells({ first: firstArticles, height: 80 });
   // Kept here, since the list drops lines that are far away.
   const [openIds, setOpenIds] = useState<readonly string[]>(expandContentId ? [expandContentId] : []);
 
   const reportFirst = useEffectEvent(() => {
-    const article = articles.find(({ id }) => id === expandContentId);
+    const article = articles[expandedIndex];
     if (article) void reportHelpResource({ title: article.title ?? '', contentId: article.id });
   });
   useEffect(() => reportFirst(), []);
 
+  const list = useRef<FlatList<HelpEntry>>(null);
+  const isScrolled = useRef(false);
+
   const [toggle] = useState(() => (id: string, title: string) => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    isScrolled.current = true;
     setOpenIds((ids) => (ids.includes(id) ? ids.filter((openId) => openId !== id) : [...ids, id]));
     void reportHelpResource({ title, contentId: id });
   });
+
+  const showExpanded = () => {
+    if (expandedIndex < 0 || isScrolled.current) return;
+    list.current?.scrollToIndex({ index: expandedIndex, animated: false });
+  };
 
   return (
     <FlatList
@@ -75,13 +87,21 @@ export const HelpItemView = ({ folder, expandContentId }: Props) => {
       contentContainerStyle={styles.list}
       data={articles}
       extraData={openIds}
-      initialNumToRender={FIRST_ARTICLES}
+      initialNumToRender={firstArticles}
       keyExtractor={({ id }) => id}
+      onScrollBeginDrag={() => {
+        isScrolled.current = true;
+      }}
+      // The articles have no places yet.
+      onScrollToIndexFailed={() => requestAnimationFrame(showExpanded)}
+      ref={list}
       renderItem={({ item }) => (
         <HelpContentItem
           article={item}
           assetToken={data?.getAssetToken?.assetToken}
           isOpen={openIds.includes(item.id)}
+          // Again when its text has come, which may be what there is to scroll.
+          onLayout={item.id === expandContentId ? showExpanded : undefined}
           onPress={toggle}
         />
       )}

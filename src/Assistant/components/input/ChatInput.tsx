@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, type TextInputContentSizeChangeEvent, View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
@@ -17,6 +17,7 @@ import { useUserEntitlements } from '@/Services/entitlements';
 import type { ChatbotKey } from '../../__generated__/client/vocabulary';
 import type { NewMessage } from '../../state/messages';
 import { useShowVoiceDisclaimer } from '../../voiceDisclaimerTiming';
+import { ArrivalShield } from './ArrivalShield';
 import { RoundButton } from './RoundButton';
 
 /** Above and below the field. */
@@ -40,14 +41,13 @@ const useCanRecord = (isWanted: boolean) => {
   return canRecord;
 };
 
-/** For a field that may go while somebody writes. */
+/** Keeps what somebody is writing in a field that may go meanwhile. */
 export interface ChatDraft {
-  initialText?: string;
-  /** Told what stands in the field when it goes. */
-  onLeave?: (text: string) => void;
+  read: () => string;
+  keep: (text: string) => void;
 }
 
-interface Props extends ChatDraft {
+interface Props {
   onSubmit: (message: NewMessage, source: string, chatModelId?: ChatbotKey) => void;
   /** Says in analytics where the message was written. */
   addMessageSource: string;
@@ -57,6 +57,7 @@ interface Props extends ChatDraft {
   /** Whoever writes elsewhere is taken to the chat. */
   navigateToChatLUI?: boolean;
   chatModelId?: ChatbotKey;
+  draft?: ChatDraft;
 }
 
 /** Where one writes to the coach, or starts a call while nothing is written. */
@@ -68,8 +69,7 @@ export const ChatInput = memo(function ChatInput({
   accessibilityLabel,
   navigateToChatLUI = false,
   chatModelId,
-  initialText = '',
-  onLeave,
+  draft,
 }: Props) {
   const { t } = useTranslation('assistant');
   const navigation = useNavigation();
@@ -78,15 +78,10 @@ export const ChatInput = memo(function ChatInput({
   const { qiroVoice } = useUserEntitlements().entitlements;
   const canRecord = useCanRecord(qiroVoice);
   const { shouldShowVoiceDisclaimer } = useShowVoiceDisclaimer();
-  const [text, setText] = useState(initialText);
+  const [text, setText] = useState(() => draft?.read() ?? '');
   const [contentHeight, setContentHeight] = useState(0);
 
-  // In a component with `memo` React 19.2 never renews an effect event.
-  const latestText = useRef(text);
-  useEffect(() => {
-    latestText.current = text;
-  }, [text]);
-  useEffect(() => () => onLeave?.(latestText.current), [onLeave]);
+  useEffect(() => draft?.keep(text), [draft, text]);
 
   // A browser lays out the page and measures the field again whenever it gets another function.
   const keepHeight = useCallback(
@@ -151,19 +146,20 @@ export const ChatInput = memo(function ChatInput({
         value={text}
       />
       {isVoiceOffered ? (
-        <RoundButton
-          accessibilityLabel={t('chat.voice_button.label')}
-          disabled={!canSubmit}
-          Icon={QiroVoiceIcon}
-          key="voice"
-          onPress={startCall}
-        />
+        <View>
+          <RoundButton
+            accessibilityLabel={t('chat.voice_button.label')}
+            disabled={!canSubmit}
+            Icon={QiroVoiceIcon}
+            onPress={startCall}
+          />
+          <ArrivalShield />
+        </View>
       ) : (
         <RoundButton
           accessibilityLabel={t('chat.submit.label')}
           disabled={!canSubmit || !text}
           Icon={QiroArrow}
-          key="send"
           onPress={send}
         />
       )}

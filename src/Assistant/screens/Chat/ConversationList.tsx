@@ -26,6 +26,8 @@ const TOP_FADE = 0.3;
 /** A question of one line stays in sight above its answer. */
 const QUESTION_HEIGHT = 52;
 
+const getKey = (message: MappedMessage) => (message.role === 'user' && message.temporaryId) || message.id;
+
 interface RowProps {
   message: MappedMessage;
   isStreaming: boolean;
@@ -54,7 +56,7 @@ export const ConversationList = ({ conversation, shown, sections, todayTitle, ha
   const { t } = useTranslation('assistant');
   const { isAddingMessage, isStreamingMessage, isLoadingHistory, hadErrorAddingMessage, hadErrorLoadingHistory } =
     conversation;
-  const { height, isAtTop, isAtEnd, isFarFromEnd, scrollToEnd, listProps } = useScrolling({
+  const { height, isAtTop, isAtEnd, isFarFromEnd, isFollowing, scrollToEnd, listProps } = useScrolling({
     ...conversation,
     ...shown,
   });
@@ -81,8 +83,8 @@ export const ConversationList = ({ conversation, shown, sections, todayTitle, ha
     index > 0 && <ConversationSectionHeader key={title} marginTop={0} section={{ title }} showSectionTitle />,
     ...messages.flatMap((message) => [
       <MessageRow
-        isStreaming={message === latest && isStreamingMessage}
-        key={(message.role === 'user' && message.temporaryId) || message.id}
+        isStreaming={conversation.growingIds.includes(message.id)}
+        key={getKey(message)}
         message={message}
         minHeight={message === latest && hasToday && !awaitsAnswer && !hadErrorAddingMessage ? answerRoom : undefined}
       />,
@@ -90,9 +92,19 @@ export const ConversationList = ({ conversation, shown, sections, todayTitle, ha
     ]),
   ];
 
+  const rows = height > 0 ? sections.flatMap(renderSection).filter((row) => !!row) : [];
+  // An earlier answer may still grow above the latest question.
+  const question = isFollowing && conversation.messages.findLast(({ role }) => role === 'user');
+  const questionIndex = question ? rows.findIndex(({ key }) => key === getKey(question)) : -1;
+
   return (
     <View style={styles.area}>
-      <AnchoredScrollView keyboardShouldPersistTaps="handled" testID={CONVERSATION_TEST_ID} {...listProps}>
+      <AnchoredScrollView
+        firstHeld={1 + Math.max(0, questionIndex)}
+        keyboardShouldPersistTaps="handled"
+        testID={CONVERSATION_TEST_ID}
+        {...listProps}
+      >
         <View collapsable={false}>
           <View style={styles.sign}>
             {isLoadingHistory && <ConversationLoading />}
@@ -113,7 +125,7 @@ export const ConversationList = ({ conversation, shown, sections, todayTitle, ha
             />
           )}
         </View>
-        {height > 0 && sections.flatMap(renderSection)}
+        {rows}
         {isAddingMessage && !hasToday && (
           <ConversationSectionHeader marginTop={0} section={{ title: todayTitle }} showSectionTitle />
         )}
@@ -126,7 +138,9 @@ export const ConversationList = ({ conversation, shown, sections, todayTitle, ha
       </AnchoredScrollView>
       {!isAtTop && <Fade at="top" height={`${100 * TOP_FADE}%`} />}
       {!isAtEnd && <Fade at="bottom" height="5%" />}
-      {isFarFromEnd && !isStreamingMessage && <ScrollButton onPress={scrollToEnd} />}
+      {isFarFromEnd && !isStreamingMessage && !(isAddingMessage && isFollowing) && (
+        <ScrollButton onPress={scrollToEnd} />
+      )}
     </View>
   );
 };

@@ -36,6 +36,8 @@ export const useScrolling = ({
   const [isAtTop, setIsAtTop] = useState(true);
   const [isAtEnd, setIsAtEnd] = useState(true);
   const [isFarFromEnd, setIsFarFromEnd] = useState(false);
+  /** Whoever went to the end reads on there, until they scroll up. */
+  const [isFollowing, setIsFollowing] = useState(true);
 
   const measure = (changes: Partial<typeof measures.current>) => {
     const now = Object.assign(measures.current, changes);
@@ -50,6 +52,7 @@ export const useScrolling = ({
   const jumpToEnd = () => list.current?.scrollToEnd({ animated: false });
 
   const scrollToEnd = () => {
+    setIsFollowing(true);
     if (!isNewestShown) {
       isOpening.current = true;
       showNewest();
@@ -88,6 +91,7 @@ export const useScrolling = ({
     isAtTop,
     isAtEnd: isAtEnd && isNewestShown,
     isFarFromEnd: isFar,
+    isFollowing,
     scrollToEnd,
     listProps: {
       ref: list,
@@ -103,9 +107,16 @@ export const useScrolling = ({
         if (contentHeight === 0) return;
         if (width !== measures.current.width) isResized.current = true;
         const below = measure({ width, contentHeight });
-        // An iPhone would stay below the end of what got shorter.
-        if (isOpening.current || below < 0 || (isResized.current && wasAtEnd.current)) jumpToEnd();
-        else wasAtEnd.current = below <= 1;
+        if (isOpening.current || (isResized.current && wasAtEnd.current)) {
+          jumpToEnd();
+        } else if (below < 0) {
+          // An iPhone stays below the end of what got shorter. A browser doesn't, and says so with the next frame.
+          requestAnimationFrame(() => {
+            if (measure({}) < 0) jumpToEnd();
+          });
+        } else {
+          wasAtEnd.current = below <= 1;
+        }
         isResized.current = false;
       },
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
@@ -114,7 +125,12 @@ export const useScrolling = ({
         const isUpwards = offset < former;
         const below = measure({ offset, contentHeight: nativeEvent.contentSize.height });
         wasAtEnd.current = below <= 1;
-        if (isUpwards && below > 1) isOpening.current = false;
+        if (below <= 1) {
+          setIsFollowing(isNewestShown);
+        } else if (isUpwards) {
+          isOpening.current = false;
+          setIsFollowing(false);
+        }
         // A browser tells nothing of a way down and up again between two frames, as when a page has come above.
         if (offset > 0) leaveTop();
         else if (offset <= former) showEarlier();

@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 
 import type { useConversationHistory } from '../../hooks/useConversationHistory';
 import { useShownMessages } from './useShownMessages';
@@ -6,15 +6,25 @@ import { useShownMessages } from './useShownMessages';
 // The renderer of hooks warns elsewhere.
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
 
+const useConversation = ({ length, isAddingMessage = false }: { length: number; isAddingMessage?: boolean }) => {
+  const messages = Array.from({ length }, (_, index) => ({ id: `${index}` }));
+  return useShownMessages({ messages, isAddingMessage } as unknown as ReturnType<typeof useConversationHistory>);
+};
+
 test('whoever writes at the end of a long visit sees the answer', () => {
-  const useConversation = ({ length, isAddingMessage = false }: { length: number; isAddingMessage?: boolean }) => {
-    const messages = Array.from({ length }, (_, index) => ({ id: `${index}` }));
-    return useShownMessages({ messages, isAddingMessage } as unknown as ReturnType<typeof useConversationHistory>);
-  };
   const { result, rerender } = renderHook(useConversation, { initialProps: { length: 0 } });
   for (let length = 2; length <= 200; length += 2) {
     rerender({ length: length - 1, isAddingMessage: true });
     rerender({ length });
     expect(result.current.shownMessages.at(-1)?.id).toBe(`${length - 1}`);
+  }
+});
+
+test('whoever scrolls up while they wait for an answer isn’t taken back', () => {
+  const { result, rerender } = renderHook(useConversation, { initialProps: { length: 200 } });
+  rerender({ length: 201, isAddingMessage: true });
+  for (const first of ['160', '140', '120']) {
+    act(() => result.current.showEarlier());
+    expect(result.current.shownMessages[0]?.id).toBe(first);
   }
 });

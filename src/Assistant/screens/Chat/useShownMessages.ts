@@ -27,9 +27,13 @@ export const useShownMessages = ({
   const end = first + MOST_SHOWN;
   const isNewestShown = end >= messages.length;
 
-  // The answer needs room too.
-  const room = end - messages.length;
-  if (isAddingMessage && room >= -1 && room < CONVERSATION_CHUNK_SIZE) setFirstId(findNewest(messages));
+  // The answer needs room too. Whoever scrolls up while they wait for it stays there.
+  const [wasAddingMessage, setWasAddingMessage] = useState(isAddingMessage);
+  if (isAddingMessage !== wasAddingMessage) {
+    setWasAddingMessage(isAddingMessage);
+    const room = end - messages.length;
+    if (isAddingMessage && room >= -1 && room < CONVERSATION_CHUNK_SIZE) setFirstId(findNewest(messages));
+  }
 
   return {
     shownMessages: messages.slice(first, end),

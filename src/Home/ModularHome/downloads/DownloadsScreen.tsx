@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { DynamicHeader, useScrollOffset, WaveHeader } from '@/Common/headers';
+import { getRows } from '@/design/getRows';
 import { useTheme } from '@/design/theme';
 import { useDeferredCells } from '@/design/useDeferredCells';
 import { useTranslation } from '@/localisation';
@@ -40,20 +41,20 @@ export const DownloadsScreen = ({ navigation }: { navigation: HomeNavigation }) 
         }
         ListHeaderComponentStyle={styles.header}
         contentContainerStyle={styles.list}
-        data={content}
-        // The list can't change its columns.
-        key={columns}
-        keyExtractor={({ id }) => id}
-        numColumns={columns}
+        data={content && getRows(content, columns)}
         onScroll={onScroll}
         renderItem={({ item }) => (
-          <View style={[styles.cell, { width: `${100 / columns}%` }]}>
-            <ShortCard
-              enforceMinimumWidth={false}
-              onNavigateItem={(tool) => onNavigateToolItem(tool, 'explore-downloads')}
-              tool={item}
-              updateDownloads={updateDownloads}
-            />
+          <View style={styles.row}>
+            {item.map((short) => (
+              <View key={short.id} style={[styles.cell, { width: `${100 / columns}%` }]}>
+                <ShortCard
+                  enforceMinimumWidth={false}
+                  onNavigateItem={(tool) => onNavigateToolItem(tool, 'explore-downloads')}
+                  tool={short}
+                  updateDownloads={updateDownloads}
+                />
+              </View>
+            ))}
           </View>
         )}
         scrollEventThrottle={16}
@@ -67,5 +68,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   list: { paddingHorizontal: 8, paddingBottom: 24 },
   header: { marginHorizontal: -8 },
+  row: { flexDirection: 'row' },
   cell: { padding: 8 },
 });

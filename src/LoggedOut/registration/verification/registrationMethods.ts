@@ -17,7 +17,7 @@ export const getRegistrationMethods = ({ group, groupFileFields, error }: Organi
   }[authType];
 };
 
-export const useGetRegistrationsMethods = ({ subdomain }: { subdomain: string }) => {
+export const useGetRegistrationsMethods = ({ subdomain }: { subdomain: string | undefined }) => {
   const organisation = useSubdomainInfo({ subdomain });
   const { loading, error } = organisation;
   return { registrationMethods: getRegistrationMethods(organisation), loading, error };

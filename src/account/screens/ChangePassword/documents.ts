@@ -7,3 +7,12 @@ export const UPDATE_USER_PASSWORD_MUTATION = graphql(`
     }
   }
 `);
+
+export const USER_EMAIL_QUERY = graphql(`
+  query ChangePasswordUserEmail {
+    user {
+      id
+      email
+    }
+  }
+`);

@@ -12,7 +12,9 @@ import { DEEPLINK_STATE_QUERY } from './deeplinkStateQuery';
 import { getActionFromPath } from './followLink';
 import { getSubdomain, parseLink } from './parseLink';
 
-/** The query may hold a token, and the cache is stored in the clear. */
+/** The link that started the app, as it came. Its query may hold a token, and the cache is stored in the clear. */
+let firstLink: string | undefined;
+
 const withoutQuery = (link: string) => link.replace(/[?#].*/s, '');
 
 /** Remembers the link that started the app until somebody has signed in. */
@@ -24,6 +26,7 @@ export const useSetDeeplinkState = (): void => {
       if (getIsAuthenticated()) return;
       const link = await links.initialLink();
       if (!link) return;
+      firstLink = link;
       client.writeQuery({
         query: DEEPLINK_STATE_QUERY,
         data: { deeplinkState: { __typename: 'DeeplinkState', url: withoutQuery(link) } },
@@ -44,8 +47,11 @@ interface SignedIn {
 export const handleColdStartDeeplinkState = ({ client, navigation }: SignedIn): void => {
   try {
     const url = client?.readQuery({ query: DEEPLINK_STATE_QUERY })?.deeplinkState?.url;
-    const action = url && getActionFromPath(parseLink(url).pathname);
-    if (!client || !action) return;
+    if (!client || !url) return;
+    const { pathname, search } = parseLink(firstLink ?? url);
+    const action = getActionFromPath(pathname + search);
+    if (!action) return;
+    firstLink = undefined;
     navigation.dispatch(action);
     client.writeQuery({ query: DEEPLINK_STATE_QUERY, data: { deeplinkState: null } });
   } catch {

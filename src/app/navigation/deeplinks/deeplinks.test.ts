@@ -57,6 +57,16 @@ test('signed out, a registration link brings its organisation and its token, wha
   expect(dispatched[0]?.payload).toMatchObject({ name: 'Register', params: { registrationToken: 'abc=' } });
 });
 
+test('signed out, the link that confirms a new address waits for the sign-in with its token', async () => {
+  await handleAppLink(web('/signin?emailToken=a%2Bb'));
+  expect(dispatched[0]?.payload).toMatchObject({
+    name: 'SignInToYourOrganisation',
+    params: {
+      navActionAfterAuth: { payload: { params: { screen: 'Profile', params: { emailToken: 'a+b' } } } },
+    },
+  });
+});
+
 test('signed out, the link of a signed-in screen opens nothing; signed in it opens the screen, unless it is another site’s', async () => {
   await handleAppLink('tevoli:///explore/courses/calm');
   expect(dispatched).toEqual([]);

@@ -1,11 +1,11 @@
-import { getActionFromState, getStateFromPath, type NavigationAction } from '@react-navigation/native';
+import { getActionFromState, type NavigationAction } from '@react-navigation/native';
 
 import { config, getStateFromLinkPath, stripPrefix } from '../linking';
 import { navigationRef } from '../NavigationService';
 
-/** What opens the screen of a path, as it stands in the table. The query and the old forms don't count. */
+/** What opens the screen of a path, with what it takes from links. */
 export const getActionFromPath = (path: string): NavigationAction | undefined => {
-  const state = getStateFromPath(path, config);
+  const state = getStateFromLinkPath(path);
   return state && getActionFromState(state, config);
 };
 

@@ -23,7 +23,7 @@ const getWebPage = (link: string): string | undefined => {
 
 /** Sign-in and registration begin with a step that their own links leave out. */
 export const handleLoggedOutDeeplink = ({ pathname, search }: { pathname: string; search: string }): void => {
-  const navActionAfterAuth = getActionFromPath(pathname);
+  const navActionAfterAuth = getActionFromPath(pathname + search);
   if (!navActionAfterAuth) return;
   if (pathname === '/signin') {
     NavigationService.navigate(RouteName.SignInToYourOrganisation, { navActionAfterAuth });

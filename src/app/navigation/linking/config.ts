@@ -15,9 +15,11 @@ import {
 
 interface PathGroup {
   path?: string;
+  /** Other paths that lead there. */
+  alias?: string[];
   /** Lies under the others, so that the way back from a link leads there. */
   initialRouteName?: string;
-  screens: Paths;
+  screens?: Paths;
 }
 
 type Paths = { [route: string]: string | PathGroup };
@@ -39,6 +41,11 @@ export const AuthNavigatorLinkingConfig: Paths = {
       [RouteName.MagicSignInConfirmation]: 'magicsigninconfirmation',
       [RouteName.SSOConfirmAccount]: 'sso-confirm-account',
       [RouteName.Register]: 'register',
+      // The address names the step too, but what the steps before it collected is gone after a reload.
+      [RouteName.AccountVerification]: { path: 'accountverification', alias: ['accountverification/*'] },
+      [RouteName.SignInUsingSSO]: 'signinusingsso',
+      [RouteName.SignUpUsingSSO]: 'signupusingsso',
+      [RouteName.MixedMode]: 'mixedmode',
     },
   },
 };
