@@ -94,13 +94,14 @@ test('what somebody reads stays in its place while older days and a long answer 
   await page.getByRole('button', { name: 'Play Short' }).last().click();
   await page.getByRole('button', { name: 'Close media player' }).click();
   expect(await getTop('Calm thought 1.')).toBe(beginning);
-  await page.getByRole('button', { name: 'Scroll to bottom' }).click();
-  const last = page.getByText('Calm thought 30.');
-  await expect(last).toBeInViewport();
+  const toBottom = page.getByRole('button', { name: 'Scroll to bottom' });
+  await toBottom.click();
+  await expect(page.getByText('Calm thought 30.')).toBeInViewport();
+  await expect(toBottom).toBeHidden();
 
   await page.getByTestId('conversation-list-test-id').hover();
-  await page.mouse.wheel(0, -200);
-  await expect(last).not.toBeInViewport();
+  await page.mouse.wheel(0, -600);
+  await expect(toBottom).toBeVisible();
   const read = await getTop('Calm thought 15.');
   await page.setViewportSize({ width: 844, height: 390 });
   await page.waitForTimeout(500);
