@@ -8,6 +8,7 @@ export {
   InnerDetailTiming,
 } from './card/cardPieces';
 export { CardPicture } from './card/CardPicture';
+export { CardRow } from './card/CardRow';
 export { FallbackWaves } from './card/FallbackWaves';
 export { PlayShortButton } from './card/PlayShortButton';
 export { ShortCard } from './card/ShortCard';

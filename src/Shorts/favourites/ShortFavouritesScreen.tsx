@@ -14,6 +14,7 @@ import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 import { USER_FAVOURITES_QUERY } from '@/MediaPlayer';
 
+import { CardRow } from '../card/CardRow';
 import { ShortCard } from '../card/ShortCard';
 import { useCardColumns } from '../card/useCardColumns';
 import type { ShortTool } from '../downloads/ShortTool';
@@ -90,20 +91,20 @@ export const ShortFavouritesScreen = () => {
               data={getRows(tools ?? [], columns)}
               onScroll={onScroll}
               renderItem={({ item }) => (
-                <View style={styles.row}>
-                  {item.map((tool) => (
-                    <View key={tool.id} style={[styles.cell, { width: `${100 / columns}%` }]}>
-                      <ShortCard
-                        {...tool.downloadedMedia}
-                        assetToken={favourites.data?.getAssetToken?.assetToken}
-                        enforceMinimumWidth={false}
-                        onNavigateItem={open}
-                        showDescription
-                        tool={tool}
-                      />
-                    </View>
-                  ))}
-                </View>
+                <CardRow
+                  columns={columns}
+                  items={item}
+                  renderCard={(tool) => (
+                    <ShortCard
+                      {...tool.downloadedMedia}
+                      assetToken={favourites.data?.getAssetToken?.assetToken}
+                      enforceMinimumWidth={false}
+                      onNavigateItem={open}
+                      showDescription
+                      tool={tool}
+                    />
+                  )}
+                />
               )}
               scrollEventThrottle={16}
             />
@@ -117,6 +118,4 @@ export const ShortFavouritesScreen = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   placeholder: { flexDirection: 'row', gap: 8, padding: 8 },
-  row: { flexDirection: 'row' },
-  cell: { padding: 8 },
 });

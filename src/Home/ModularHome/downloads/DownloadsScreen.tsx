@@ -7,7 +7,7 @@ import { getRows } from '@/design/getRows';
 import { useTheme } from '@/design/theme';
 import { useDeferredCells } from '@/design/useDeferredCells';
 import { useTranslation } from '@/localisation';
-import { ShortCard, useCardColumns } from '@/Shorts';
+import { CardRow, ShortCard, useCardColumns } from '@/Shorts';
 
 import { createModularHomeNavigationHandlers, type HomeNavigation } from '../navigationHandlers';
 import { useDownloads } from './useDownloads';
@@ -44,18 +44,18 @@ export const DownloadsScreen = ({ navigation }: { navigation: HomeNavigation }) 
         data={content && getRows(content, columns)}
         onScroll={onScroll}
         renderItem={({ item }) => (
-          <View style={styles.row}>
-            {item.map((short) => (
-              <View key={short.id} style={[styles.cell, { width: `${100 / columns}%` }]}>
-                <ShortCard
-                  enforceMinimumWidth={false}
-                  onNavigateItem={(tool) => onNavigateToolItem(tool, 'explore-downloads')}
-                  tool={short}
-                  updateDownloads={updateDownloads}
-                />
-              </View>
-            ))}
-          </View>
+          <CardRow
+            columns={columns}
+            items={item}
+            renderCard={(short) => (
+              <ShortCard
+                enforceMinimumWidth={false}
+                onNavigateItem={(tool) => onNavigateToolItem(tool, 'explore-downloads')}
+                tool={short}
+                updateDownloads={updateDownloads}
+              />
+            )}
+          />
         )}
         scrollEventThrottle={16}
         style={{ backgroundColor: background.primary }}
@@ -68,6 +68,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   list: { paddingHorizontal: 8, paddingBottom: 24 },
   header: { marginHorizontal: -8 },
-  row: { flexDirection: 'row' },
-  cell: { padding: 8 },
 });
