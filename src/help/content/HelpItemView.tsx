@@ -65,17 +65,18 @@ export const HelpItemView = ({ folder, expandContentId }: Props) => {
   useEffect(() => reportFirst(), []);
 
   const list = useRef<FlatList<HelpEntry>>(null);
-  const isScrolled = useRef(false);
+  const wasShown = useRef(false);
 
   const [toggle] = useState(() => (id: string, title: string) => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-    isScrolled.current = true;
     setOpenIds((ids) => (ids.includes(id) ? ids.filter((openId) => openId !== id) : [...ids, id]));
     void reportHelpResource({ title, contentId: id });
   });
 
   const showExpanded = () => {
-    if (expandedIndex < 0 || isScrolled.current) return;
+    // Once, or whoever reads elsewhere would be taken back when its text or a picture comes.
+    if (wasShown.current) return;
+    wasShown.current = true;
     list.current?.scrollToIndex({ index: expandedIndex, animated: false });
   };
 
@@ -89,18 +90,17 @@ export const HelpItemView = ({ folder, expandContentId }: Props) => {
       extraData={openIds}
       initialNumToRender={firstArticles}
       keyExtractor={({ id }) => id}
-      onScrollBeginDrag={() => {
-        isScrolled.current = true;
-      }}
       // The articles have no places yet.
-      onScrollToIndexFailed={() => requestAnimationFrame(showExpanded)}
+      onScrollToIndexFailed={() => {
+        wasShown.current = false;
+        requestAnimationFrame(showExpanded);
+      }}
       ref={list}
       renderItem={({ item }) => (
         <HelpContentItem
           article={item}
           assetToken={data?.getAssetToken?.assetToken}
           isOpen={openIds.includes(item.id)}
-          // Again when its text has come, which may be what there is to scroll.
           onLayout={item.id === expandContentId ? showExpanded : undefined}
           onPress={toggle}
         />
