@@ -59,6 +59,8 @@ const createCell = ({ first, height }: Rows) => {
       <View
         {...props}
         onLayout={(event) => {
+          // A browser says so of what lies behind another screen, and the list would stop drawing more.
+          if (event.nativeEvent.layout.height === 0) return;
           if (isDrawn) heights.set(cellKey, event.nativeEvent.layout.height);
           onLayout?.(event);
         }}
