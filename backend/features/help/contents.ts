@@ -1,6 +1,6 @@
 import { getPerson } from '../core/session';
 import type { Feature } from '../feature';
-import { getAsset } from '../media/delivery';
+import { getAsset, withPictures } from '../media/delivery';
 import { articles } from './articles';
 import type { HelpArticle } from './articles/write';
 import { type HelpFolder, helpFolders, RESOURCES_ID, ROOT_ID } from './folders';
@@ -35,6 +35,7 @@ export const contents: Feature = {
         [...world.helpFolders, ...world.helpArticles].filter(({ parentId }) => parentId === id),
     },
     ContentItem: {
+      body: ({ body }: HelpArticle, _args, request) => withPictures(body, request),
       folderType: () => 'Default',
       icon: () => '',
       iconAsset: ({ picture }: HelpArticle, _args, request) => picture && getAsset(request, `/${picture}`),

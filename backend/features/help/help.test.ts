@@ -94,7 +94,7 @@ test('every folder leads down to articles, and every number in them or in the su
   };
   for (const { id } of helpContentRoot.items) await collect(id, helpContentRoot.id);
   for (const { id } of helpContentResourceRoot) await collect(id, 'resources');
-  expect(articles).toHaveLength(30);
+  expect(articles).toHaveLength(31);
 
   const linked = articles.flatMap(({ body = '' }) =>
     [...body.matchAll(/tel:([^"]*)/g)].map(([, number = '']) => number),

@@ -1,6 +1,7 @@
 import type { Person } from '../../content/people';
 import { getPerson } from '../core/session';
 import type { Feature, Request } from '../feature';
+import { withPictures } from '../media/delivery';
 import { type SupportCountry, supportCountries } from './support/countries';
 import { type SupportService, supportServices } from './support/services';
 
@@ -50,6 +51,9 @@ export const support: Feature = {
           ({ id }) => offered.includes(id) && (!input?.id || id === input.id),
         );
       },
+    },
+    HelpEapService: {
+      description: ({ description }: SupportService, _args, request) => withPictures(description, request),
     },
     User: {
       selectedCurrentLocation: ({ supportCountryId }: Person) =>

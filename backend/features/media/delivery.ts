@@ -39,6 +39,10 @@ export const getMediaPath = ({ media, seconds }: { media: string; seconds: numbe
 /** An address that asks for a token. */
 export const getAsset = ({ origin }: Request, path: string) => ({ path: `${origin}/media/assets${path}` });
 
+/** Gives the pictures in a text their whole addresses. They ask for no token. */
+export const withPictures = (html: string, { origin }: Request) =>
+  html.replaceAll('<img src="/', `<img src="${origin}/media/`);
+
 const repeat = (round: Buffer, seconds: number): Bytes => {
   const times = Math.max(Math.round((seconds * BYTES_PER_SECOND) / round.length), 1);
   const sound = Buffer.alloc(round.length * times, round);

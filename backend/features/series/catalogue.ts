@@ -3,7 +3,7 @@ import type { World } from '../../world';
 import { getPerson } from '../core/session';
 import type { Feature, Request } from '../feature';
 import { findCategory } from '../media/categories';
-import { getAsset, getMediaPath } from '../media/delivery';
+import { getAsset, getMediaPath, withPictures } from '../media/delivery';
 import { type Course, courses } from './courses';
 import type { CourseDay, Segment } from './courses/course';
 
@@ -113,6 +113,9 @@ export const catalogue: Feature = {
       segments: ({ segments }: CourseDay) => segments.map(withType),
     },
     SeriesSegmentLegacy: segmentFields,
-    SeriesSegmentText: { ...segmentFields, bodyHTML: ({ body }: Segment) => body },
+    SeriesSegmentText: {
+      ...segmentFields,
+      bodyHTML: ({ body }: Segment, _args, request) => withPictures(body, request),
+    },
   },
 };

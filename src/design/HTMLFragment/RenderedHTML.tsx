@@ -6,7 +6,6 @@ import { logException } from '@/app/logging';
 import { ErrorBoundary, ErrorViewContext } from '@/app/navigation/ErrorBoundary';
 import { openUrl } from '@/app/navigation/openUrl';
 
-import { useWindow } from '../responsive';
 import { useTheme } from '../theme';
 import { FontFamilies, FontSizes } from '../tokens';
 import { customModels, domVisitors } from './elements';
@@ -15,6 +14,17 @@ import { normalizeLinkSpaces, normalizeNewLines } from './normalizeText';
 import type { HTMLFragmentProps } from './types';
 
 const openLink = (_: GestureResponderEvent, url: string) => void openUrl(url).catch(logException);
+
+const defaultStyles = {
+  // The library's own headings would be up to twice as high as their text.
+  h1: { fontSize: '1.25em' },
+  h2: { fontSize: '1.125em' },
+  h3: { fontSize: '1em' },
+  h4: { fontSize: '1em' },
+  h5: { fontSize: '1em' },
+  h6: { fontSize: '1em' },
+  blockquote: { fontStyle: 'italic' },
+} as const;
 
 /** Gives the same object until its content changes. The library reads the whole text anew for every new one. */
 const useSteady = <Value,>(value: Value) => {
@@ -34,9 +44,10 @@ const RenderedHTML = ({
   singleLine,
 }: HTMLFragmentProps) => {
   const { colors } = useTheme();
-  const { width } = useWindow();
   const { allowFontScaling = true } = renderersProps;
   const linkStyle = tagsStyles?.a ?? { color: colors.text.link, fontWeight: 'bold' };
+  // Without one, paragraphs have their own.
+  const emSize = fontStyle?.fontSize ?? FontSizes.fontSize24;
 
   const settings = useSteady({
     baseStyle: {
@@ -47,10 +58,10 @@ const RenderedHTML = ({
       ...fontStyle,
     },
     defaultTextProps: { allowFontScaling },
-    emSize: fontStyle?.fontSize ?? FontSizes.fontSize16,
+    emSize,
     ignoredDomTags: ['iframe', 'script', 'style', ...ignoredTags],
     systemFonts: [FontFamilies.Inter],
-    tagsStyles: { ...tagsStyles, a: { textDecorationColor: linkStyle.color, ...linkStyle } },
+    tagsStyles: { ...defaultStyles, ...tagsStyles, a: { textDecorationColor: linkStyle.color, ...linkStyle } },
   });
 
   const libraryRenderers = useMemo(() => createLibraryRenderers(renderers), [renderers]);
@@ -72,7 +83,8 @@ const RenderedHTML = ({
     <PassedProps.Provider value={renderersProps}>
       <RenderHTML
         {...settings}
-        contentWidth={width}
+        // Asked for by the pictures of the library alone, which `TextPicture` replaces.
+        contentWidth={0}
         customHTMLElementModels={customModels}
         domVisitors={domVisitors}
         enableExperimentalBRCollapsing

@@ -1,5 +1,7 @@
 import { defaultHTMLElementModels, type Element, HTMLContentModel, HTMLElementModel } from '@native-html/render';
 
+type Child = Element['children'][number];
+
 /** The library draws every "br" itself, as a new line of text. Those between paragraphs get a name of their own. */
 export const GAP = 'paragraph-gap';
 
@@ -9,15 +11,33 @@ export const customModels = {
 
 const knownTags = new Set([...Object.keys(defaultHTMLElementModels), GAP]);
 
-const isAfterParagraph = ({ prev }: Element) => prev !== null && 'name' in prev && prev.name === 'p';
+export const isTag = (node: Child | Element['parent'], ...names: string[]): node is Element =>
+  node !== null && 'name' in node && names.includes(node.name);
 
-/** An item is a line of text, and a list within it would go on at the end of that line. */
-const moveBehindItem = (list: Element) => {
-  const item = list.parent;
-  if (!item?.parent || !('name' in item) || item.name !== 'li') return;
-  item.children.pop();
-  item.parent.children.push(list);
-  list.parent = item.parent;
+const isEmpty = (node: Child) => {
+  if ('data' in node) return node.data.trim() === '';
+  return isTag(node, GAP, 'p') && node.children.length === 0;
+};
+
+const setChildren = (element: Element, children: Child[]) => {
+  element.children = children;
+  for (const child of children) child.parent = element;
+};
+
+/**
+ * Each line of a text was made a paragraph, also where a list goes over several. Here its points come out of these
+ * again, and what stands between two of them goes to the first.
+ */
+const gatherItems = (list: Element) => {
+  const items: Child[] = [];
+  const gather = (node: Child) => {
+    const last = items.at(-1);
+    if (isTag(node, 'p') && node.children.some((child) => isTag(child, 'li'))) node.children.forEach(gather);
+    else if (isTag(node, 'li') || !last || !isTag(last, 'li')) items.push(node);
+    else setChildren(last, [...last.children, node]);
+  };
+  list.children.filter((node) => !isEmpty(node)).forEach(gather);
+  setChildren(list, items);
 };
 
 /** The library looks names up in plain objects, and would take what these inherit for a style. */
@@ -30,8 +50,14 @@ const withoutInherited = (names: string) =>
 export const domVisitors = {
   onElement(element: Element) {
     const { attribs, name } = element;
-    if (name === 'ul' || name === 'ol') moveBehindItem(element);
-    if (name === 'br' && isAfterParagraph(element)) element.name = GAP;
+    if (isTag(element, 'ul', 'ol')) gatherItems(element);
+    // Their lines have distances of their own.
+    if (isTag(element, 'li', 'blockquote'))
+      setChildren(
+        element,
+        element.children.filter((child) => !isTag(child, GAP)),
+      );
+    if (name === 'br' && isTag(element.prev, 'p')) element.name = GAP;
     // Otherwise its text would be left out.
     else if (!knownTags.has(name)) element.name = 'span';
     if (attribs.class) attribs.class = withoutInherited(attribs.class);

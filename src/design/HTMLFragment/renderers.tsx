@@ -1,24 +1,43 @@
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BodyText } from '../text';
 import { useTheme } from '../theme';
-import { FontSizes, LineHeights } from '../tokens';
-import type { HTMLFragmentRenderer, HTMLFragmentRendererMap } from './types';
+import { FontSizes, FontWeights, LineHeights } from '../tokens';
+import { ListItem } from './ListItem';
+import type { HTMLFragmentRenderer } from './types';
 
-const Bullet = () => (
-  <BodyText color={useTheme().colors.text.primary} sizes={[FontSizes.fontSize16]} style={styles.bullet}>
-    •
-  </BodyText>
-);
-
-const renderParagraph: HTMLFragmentRenderer = (_, children, { fontSize, textAlign }, { key, renderersProps }) => (
+const renderParagraph: HTMLFragmentRenderer = (
+  _,
+  children,
+  { fontSize, textAlign, writingDirection },
+  { key, renderersProps, isNested },
+) => (
   <BodyText
     allowFontScaling={renderersProps.allowFontScaling ?? true}
     key={key}
     // At the paragraph's own size the lines would touch.
     lineHeight={fontSize ? LineHeights.lineHeight24 : undefined}
-    sizes={[FontSizes.fontSize24]}
-    style={{ textAlign }}
+    sizes={[isNested ? FontSizes.fontSize16 : FontSizes.fontSize24]}
+    style={{ textAlign, writingDirection }}
+  >
+    {children}
+  </BodyText>
+);
+
+const renderHeading: HTMLFragmentRenderer = (
+  _,
+  children,
+  { fontSize, lineHeight, textAlign, writingDirection },
+  { key },
+) => (
+  <BodyText
+    accessibilityRole="header"
+    key={key}
+    lineHeight={lineHeight}
+    sizes={[fontSize]}
+    style={[styles.heading, { textAlign, writingDirection }]}
+    weight={FontWeights.fontWeight700}
   >
     {children}
   </BodyText>
@@ -26,24 +45,35 @@ const renderParagraph: HTMLFragmentRenderer = (_, children, { fontSize, textAlig
 
 const renderLineBreak: HTMLFragmentRenderer = (_, _children, _styles, { key }) => <View key={key} style={styles.gap} />;
 
-const renderList: HTMLFragmentRenderer = (_, children, _styles, { key }) => <View key={key}>{children}</View>;
+const renderBlock: HTMLFragmentRenderer = (_, children, _styles, { key }) => <View key={key}>{children}</View>;
 
-const renderListItem: HTMLFragmentRenderer = (_, children, _styles, { key }) => (
-  <BodyText key={key} sizes={[FontSizes.fontSize16]} style={styles.item}>
-    <Bullet /> {children}
-  </BodyText>
+const Quote = ({ children }: PropsWithChildren) => (
+  <View style={[styles.quote, { borderColor: useTheme().colors.border.secondary }]}>{children}</View>
 );
 
-export const defaultRenderers: HTMLFragmentRendererMap = {
+export const defaultRenderers = {
   p: renderParagraph,
   br: renderLineBreak,
-  li: renderListItem,
-  ul: renderList,
-  ol: renderList,
-};
+  li: (_, children, _styles, { key, listPlace }) => (
+    <ListItem distance={10} key={key} place={listPlace} sizes={[FontSizes.fontSize16]}>
+      {children}
+    </ListItem>
+  ),
+  ul: renderBlock,
+  ol: renderBlock,
+  blockquote: (_, children, _styles, { key }) => <Quote key={key}>{children}</Quote>,
+  body: renderBlock,
+  div: renderBlock,
+  h1: renderHeading,
+  h2: renderHeading,
+  h3: renderHeading,
+  h4: renderHeading,
+  h5: renderHeading,
+  h6: renderHeading,
+} satisfies Record<string, HTMLFragmentRenderer>;
 
 const styles = StyleSheet.create({
-  bullet: { paddingHorizontal: 10 },
   gap: { height: 8 },
-  item: { marginBottom: 10 },
+  heading: { marginTop: 8, marginBottom: 8 },
+  quote: { gap: 8, marginBottom: 8, marginStart: 24, borderStartWidth: 4, paddingStart: 12 },
 });

@@ -14,6 +14,8 @@ export interface ListPlace {
   isOrdered: boolean;
   /** Its list is within another that has bullets. */
   isInBullets: boolean;
+  /** It is the last one of a list within an item, which has its own distance to the next. */
+  endsOuterItem: boolean;
 }
 
 /** Draws one element in its tag's place. */
@@ -23,7 +25,13 @@ export type HTMLFragmentRenderer = (
   /** What the tag's styles and those around it come to. */
   styles: TextStyle,
   /** `listPlace` comes with items only. */
-  passProps: { key: string; renderersProps: RenderersProps; listPlace?: ListPlace },
+  passProps: {
+    key: string;
+    renderersProps: RenderersProps;
+    /** It stands in an item or a quote, which have distances of their own. Their text comes as paragraphs. */
+    isNested: boolean;
+    listPlace?: ListPlace;
+  },
 ) => ReactElement | null;
 
 /** By tag name. */

@@ -1,3 +1,4 @@
+import { unwellFarFromHome } from './unwellFarFromHome';
 import { write } from './write';
 
 const work = write('help-work', [
@@ -48,6 +49,13 @@ const work = write('help-work', [
       ],
       'Write down the first signs that you noticed last time, and whom you’ll tell if they come back.',
     ],
+  },
+  {
+    slug: 'unwell-far-from-home',
+    title: 'Unwell far from home',
+    summary: 'When you travel for work and can’t go on.',
+    picture: 'night-train-north.webp',
+    body: unwellFarFromHome,
   },
 ]);
 

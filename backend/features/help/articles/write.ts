@@ -17,7 +17,8 @@ interface ToldArticle {
   slug: string;
   title: string;
   summary?: string;
-  body: Block[];
+  /** A text is HTML already. */
+  body: Block[] | string;
   picture?: string;
 }
 
@@ -31,6 +32,6 @@ export const write = (parentId: string, told: ToldArticle[]) =>
     parentId,
     title,
     summary,
-    body: body.map(toHtml).join(''),
+    body: typeof body === 'string' ? body : body.map(toHtml).join(''),
     picture,
   }));

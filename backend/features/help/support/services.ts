@@ -1,3 +1,5 @@
+import { afterAShock } from './afterAShock';
+
 export interface SupportService {
   id: string;
   serviceName: string;
@@ -36,17 +38,12 @@ export const supportServices: SupportService[] = [
     ],
     'What you say stays between you and your counsellor, unless somebody is in serious danger.',
   ),
-  describe(
-    'critical-incident',
-    'After a shock',
-    'For the days after an accident, an assault, a robbery or a sudden death, whether it happened to you or in front of you.',
-    [
-      'Practical support for you and for those who were there with you.',
-      'What is usual in the first weeks, and when to see a doctor.',
-      'Nobody has to tell what happened before they want to.',
-    ],
-    'Managers can ask for somebody to come to the workplace.',
-  ),
+  {
+    id: 'service-critical-incident',
+    serviceName: 'After a shock',
+    description: afterAShock,
+    icon: 'critical-incident',
+  },
   describe(
     'financial-and-legal',
     'Money and the law',

@@ -1,4 +1,5 @@
 import { describeCourse, play, read, show } from './course';
+import { whereToWalk } from './whereToWalk';
 
 export const beNiceToYourBack = describeCourse({
   slug: 'be-nice-to-your-back',
@@ -88,12 +89,9 @@ export const beNiceToYourBack = describeCourse({
       segments: [
         read('You have been practising since you were one', {
           icon: 'mindfulness',
-          minutes: 1,
+          minutes: 3,
           intro: 'If walking came in a box, it would cost a fortune.',
-          body: [
-            'It moves your back with every step, a little to the left, a little to the right. In one trial, people who had just got over back pain and then took up regular walks stayed free of it for nearly twice as long as the others.',
-            'Ten minutes are a good beginning. If walking is hard or isn’t how you get about, choose ten minutes of any movement that you enjoy.',
-          ],
+          body: whereToWalk,
         }),
         play('A walk around the block', {
           short: 'a-walk-around-the-block',

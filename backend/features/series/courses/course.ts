@@ -79,7 +79,8 @@ interface ToldText {
   /** What reading it takes, and doing what it says. */
   minutes: number;
   intro?: string;
-  body: Block[];
+  /** A text is HTML already. */
+  body: Block[] | string;
 }
 
 export const read = (title: string, { icon, minutes, intro, body }: ToldText): ToldSegment => ({
@@ -89,7 +90,7 @@ export const read = (title: string, { icon, minutes, intro, body }: ToldText): T
   icon,
   seconds: minutes * 60,
   intro: intro ? toHtml(intro) : '',
-  body: body.map(toHtml).join(''),
+  body: typeof body === 'string' ? body : body.map(toHtml).join(''),
 });
 
 /** The sound or the video of a short, which brings its transcript. */
