@@ -10,6 +10,8 @@ export interface Fault {
   slow?: number;
   /** Answers with this HTTP status instead. */
   status?: number;
+  /** Refuses with this message, and does nothing. */
+  refusal?: string;
   /** Ends the connection in the middle of the answer. */
   cut?: boolean;
   /** Takes the person's token for an expired one. */

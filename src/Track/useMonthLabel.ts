@@ -1,4 +1,4 @@
-import { useTranslation } from '@/localisation';
+import { useTranslation, writeInCapitals } from '@/localisation';
 
 import { mapYearToEveryMonthExceptThisYear } from './wellbeing/rules';
 
@@ -9,5 +9,5 @@ export const useMonthLabel = () => {
   const { t } = useTranslation('shared');
   const names = months.map((month) => t(`months.${month}`));
 
-  return (month: number, year: number) => mapYearToEveryMonthExceptThisYear(names, month, year).toUpperCase();
+  return (month: number, year: number) => writeInCapitals(mapYearToEveryMonthExceptThisYear(names, month, year));
 };

@@ -39,3 +39,25 @@ export class TimeoutError extends Error {
     super(`No answer came within ${limit} ms.`);
   }
 }
+
+/** For an answer that says no in its data. */
+export class RefusedError extends Error {
+  override name = 'RefusedError';
+}
+
+/** For an answer that says whether the service did it. One that doesn't say so leaves it open. */
+export const expectDone = (isDone: boolean | null | undefined): true => {
+  if (isDone === false) throw new RefusedError('The service has refused it.');
+  if (!isDone) throw new Error('The service has not said whether it did it.');
+  return true;
+};
+
+/** Whether it comes from a gateway in front of the service, which may still do what it was told. */
+export const isLostAnswer = (status: number) => [408, 502, 504].includes(status);
+
+/** Whether the service has said no. Any other failure leaves open what has become of a change. */
+export const isRefused = (error: unknown): boolean => {
+  // What has data was done, and only the answer is incomplete.
+  if (CombinedGraphQLErrors.is(error)) return Object.values(error.data ?? {}).every((field) => field === null);
+  return error instanceof RefusedError || (ServerError.is(error) && !isLostAnswer(error.statusCode));
+};

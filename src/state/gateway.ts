@@ -1,4 +1,4 @@
-import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client';
+import type { ApolloClient, DefaultContext, OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import type { DocumentDecoration } from 'gql.tada';
 
@@ -18,6 +18,7 @@ interface Mutation<Data, Variables> extends Pick<
 > {
   mutation: GatewayDocument<Data, Variables>;
   variables: NoInfer<Variables>;
+  context?: Pick<DefaultContext, 'timeout'>;
 }
 
 const context = { clientName: ClientTypes.BE_GATEWAY };
@@ -31,7 +32,7 @@ export const gateway = {
     client.query({ ...options, query: open(query), context }),
 
   mutate: <Data, Variables extends OperationVariables>({ mutation, ...options }: Mutation<Data, Variables>) =>
-    client.mutate({ ...options, mutation: open(mutation), context }),
+    client.mutate({ ...options, mutation: open(mutation), context: { ...options.context, ...context } }),
 };
 
 /** As `useQuery`, for documents of the practitioner gateway alone. */

@@ -1,8 +1,8 @@
 export { cache } from './cache';
 export { client, ClientTypes } from './client';
+export { createSender, getNew } from './createSender';
 export { gateway, useGatewayQuery } from './gateway';
 export { setOffline, setOnline } from './offlineLink';
 export { initializeCache, saveCache, saveNewSession } from './persistence';
-export { sendOrFind } from './sendOrFind';
 export { StateProvider } from './StateProvider';
 export { watched } from './watched';

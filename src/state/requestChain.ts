@@ -3,15 +3,10 @@ import { ApolloLink } from '@apollo/client';
 import { answerLink } from './links/answerLink';
 import { authLink } from './links/authLink';
 import localeLink from './links/localeLink';
+import { markAsSent, noteUnsent } from './links/sentLinks';
 import serverErrorLink from './links/serverErrorLink';
 import { timeoutLink } from './links/timeoutLink';
 import offlineLink from './offlineLink';
-import { sessionLink } from './session';
-
-const markAsSent = new ApolloLink((operation, forward) => {
-  operation.setContext({ isSent: true });
-  return forward(operation);
-});
 
 /**
  * What every request passes on its way to the transport. The first limit covers all attempts and the time in the queue,
@@ -19,8 +14,8 @@ const markAsSent = new ApolloLink((operation, forward) => {
  */
 export const createRequestChain = (transport: ApolloLink, leadingLinks: readonly ApolloLink[]): ApolloLink =>
   ApolloLink.from([
+    noteUnsent,
     ...leadingLinks,
-    sessionLink,
     timeoutLink,
     offlineLink,
     authLink,

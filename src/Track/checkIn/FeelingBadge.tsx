@@ -35,6 +35,7 @@ export const FeelingBadge = ({ label, selected, onPress, testID }: FeelingBadgeP
         aria-hidden
         color={selected ? staticPalette.white : text.primary}
         sizes={[FontSizes.fontSize16]}
+        style={styles.label}
       >
         {label}
       </BodyText>
@@ -44,5 +45,6 @@ export const FeelingBadge = ({ label, selected, onPress, testID }: FeelingBadgeP
 
 const styles = StyleSheet.create({
   // Three to a row, as long as their names fit.
-  badge: { minWidth: '31%', minHeight: 40, borderWidth: 2, borderRadius: 20, paddingHorizontal: 8 },
+  badge: { minWidth: '31%', maxWidth: '100%', minHeight: 40, borderWidth: 2, borderRadius: 20, paddingHorizontal: 8 },
+  label: { maxWidth: '100%' },
 });

@@ -64,6 +64,13 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   date: { flex: 1 },
   feelings: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  feeling: { minWidth: 60, borderWidth: 2, borderRadius: 12, paddingVertical: 2, paddingHorizontal: 8 },
+  feeling: {
+    minWidth: 60,
+    maxWidth: '100%',
+    borderWidth: 2,
+    borderRadius: 12,
+    paddingVertical: 2,
+    paddingHorizontal: 8,
+  },
   separator: { height: 1, marginVertical: 20 },
 });

@@ -7,6 +7,7 @@ import { useTranslation } from '@/localisation';
 
 import { LineChart } from '../charts/line/LineChart';
 import { LineChartWithScroll } from '../charts/line/LineChartWithScroll';
+import { containerStyle } from '../Container';
 import type { CheckIn } from '../moods/checkIns';
 import { getMoodLabelKey, moods } from '../moods/moods';
 import { useMonthLabel } from '../useMonthLabel';
@@ -30,7 +31,9 @@ export const MonthlyAverageChart = ({ checkIns }: { checkIns: readonly CheckIn[]
       .join(', '),
     data: months,
     height: 200,
-    pointWidth: Math.floor((width - left - right - 2 * MOBILE_PADDING) / SHOWN_MONTHS),
+    pointWidth: Math.floor(
+      (Math.min(width - left - right, containerStyle.maxWidth) - 2 * MOBILE_PADDING) / SHOWN_MONTHS,
+    ),
     yMax: moods.length,
   };
 

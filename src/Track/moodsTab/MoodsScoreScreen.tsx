@@ -23,8 +23,10 @@ export const MoodsScoreScreen = () => {
   const navigation = useNavigation();
   // Every visit asks anew, so years of check-ins would only be a burden to the cache.
   const { data: latest, previousData, ...answer } = useQuery(CHECK_IN_SCORES_QUERY, { fetchPolicy: 'no-cache' });
-  // A refetch that fails takes the data away.
-  const data = latest ?? previousData;
+  // A refetch that fails may take the data away.
+  const known = latest ?? previousData;
+  // An empty list from before it would ask whoever has just checked in to start.
+  const data = answer.error && !known?.allCheckins?.length ? undefined : known;
   const states = useDataStates({ ...answer, data });
   const page = useScoreTab({
     announcement: t('moods.screen_focus_a11y_label'),

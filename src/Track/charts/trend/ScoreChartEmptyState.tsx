@@ -7,7 +7,7 @@ import { Graph } from '@/design/icons';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
-import { useTranslation } from '@/localisation';
+import { useTranslation, writeWithinSentence } from '@/localisation';
 import { useGetWellbeingTrackerRetakeFrequency } from '@/Services/Track/Wellbeing';
 
 import { hasCompletedIndexRecently, useOpenQuestionnaire } from '../../wellbeing/rules';
@@ -28,7 +28,7 @@ export const ScoreChartEmptyState = ({ latestScoreDate, category }: { latestScor
         {t('wellbeing.scores.chart_empty_state.title')}
       </BodyText>
       <BodyText align="center" sizes={[FontSizes.fontSize12]}>
-        {t('wellbeing.scores.chart_empty_state.description', { category: category.toLowerCase() })}
+        {t('wellbeing.scores.chart_empty_state.description', { category: writeWithinSentence(category) })}
       </BodyText>
       {!hasCompletedIndexRecently(latestScoreDate, wellbeingTrackerRetakeFrequency) && (
         <Button

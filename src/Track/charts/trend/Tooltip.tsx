@@ -49,13 +49,13 @@ export const Tooltip = ({ text, x, y, width, height, side, onPress }: TooltipPro
     <>
       <View style={[styles.pointer, pointers[side], { backgroundColor }]} />
       <View style={[styles.area, areas[side]]}>
-        <View style={{ flexGrow: before }} />
+        <View style={[styles.spacer, { flexGrow: before }]} />
         <Touchable activeOpacity={1} decorative onPress={onPress} style={[styles.box, { backgroundColor }]}>
           <BodyText color={colors.text.inverse} sizes={[FontSizes.fontSize12]} weight={typography.fontWeights.medium}>
             {text}
           </BodyText>
         </Touchable>
-        <View style={{ flexGrow: 1 - before }} />
+        <View style={[styles.spacer, { flexGrow: 1 - before }]} />
       </View>
     </>
   );
@@ -63,9 +63,12 @@ export const Tooltip = ({ text, x, y, width, height, side, onPress }: TooltipPro
 
 const styles = StyleSheet.create({
   area: { position: 'absolute', pointerEvents: 'box-none' },
+  // Or it would take the presses of the dots below.
+  spacer: { pointerEvents: 'none' },
   box: { width: 225, maxWidth: '100%', borderRadius: 8, paddingVertical: 5, paddingHorizontal: 15 },
   pointer: {
     position: 'absolute',
+    pointerEvents: 'none',
     width: POINTER,
     height: POINTER,
     marginTop: -POINTER / 2,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '@/design/Card';
-import { useTranslation } from '@/localisation';
+import { useTranslation, writeWithinSentence } from '@/localisation';
 
 import type { Band } from '../band/findBand';
 import type { ScorePoint } from './chartDataPoint';
@@ -39,7 +39,9 @@ export const WellbeingTrackerLineChartCardWithEmptyState = ({ data = [], bands, 
         />
       </View>
       <ChartDescription
-        description={t('wellbeing.scores.chart.category_chart_description', { category: category.toLowerCase() })}
+        description={t('wellbeing.scores.chart.category_chart_description', {
+          category: writeWithinSentence(category),
+        })}
       />
     </Card>
   );

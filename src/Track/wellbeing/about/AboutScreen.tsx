@@ -64,12 +64,13 @@ export const AboutScreen = () => {
   const navigation = useNavigation();
   const { data } = useQuery(WELLBEING_TRACKER_BANDINGS_QUERY);
   const bands = readBands(data?.wellbeingTracker?.bands);
+  const title = t('wellbeing.about_screen.title');
 
   return (
-    <TransparentModal>
+    <TransparentModal accessibilityLabel={title}>
       <View style={[formStyle, styles.page]}>
         <HeadingText accessibilityAutoFocus sizes={[FontSizes.fontSize20]} weight={bold}>
-          {t('wellbeing.about_screen.title')}
+          {title}
         </HeadingText>
         <BodyText sizes={[FontSizes.fontSize14]}>{t('wellbeing.about_screen.description_part_one')}</BodyText>
         <BodyText sizes={[FontSizes.fontSize14]}>{t('wellbeing.about_screen.description_part_two')}</BodyText>

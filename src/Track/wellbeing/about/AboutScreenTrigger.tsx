@@ -29,7 +29,7 @@ export const AboutScreenTrigger = ({ heading }: { heading: string }) => {
         style={styles.trigger}
       >
         <Info height={12} primaryColor={link} width={12} />
-        <BodyText color={link} sizes={[FontSizes.fontSize12]}>
+        <BodyText color={link} sizes={[FontSizes.fontSize12]} style={styles.text}>
           {text}
         </BodyText>
       </Touchable>
@@ -39,5 +39,6 @@ export const AboutScreenTrigger = ({ heading }: { heading: string }) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 16 },
-  trigger: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 4 },
+  trigger: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%', paddingVertical: 4 },
+  text: { flexShrink: 1 },
 });

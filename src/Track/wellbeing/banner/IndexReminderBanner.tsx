@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { track } from '@/app/tracking';
-import { Button, ButtonVariant } from '@/design/Button';
+import { Button, ButtonRow, ButtonVariant } from '@/design/Button';
 import { MOBILE_PADDING } from '@/design/ContentContainer';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
@@ -36,27 +36,23 @@ export const IndexReminderBanner = () => {
       <BodyText color={white} sizes={[FontSizes.fontSize14]}>
         {t('index_reminder_banner.body', { count: interval })}
       </BodyText>
-      <View style={styles.buttons}>
+      <ButtonRow>
         <Button
           onPress={start}
-          style={styles.button}
           title={t('index_reminder_banner.start_index_button.text')}
           variant={ButtonVariant.Outlined}
         />
         <Button
           onPress={close}
-          style={styles.button}
           title={t('index_reminder_banner.dismiss_reminder_button.text')}
           transparent
           variant={ButtonVariant.OutlinedDark}
         />
-      </View>
+      </ButtonRow>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   banner: { gap: 16, paddingVertical: 16, paddingHorizontal: MOBILE_PADDING },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

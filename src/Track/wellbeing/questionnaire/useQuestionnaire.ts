@@ -1,3 +1,4 @@
+import { expectAnyPress } from '@/app/navigation/quickPresses';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
@@ -26,7 +27,7 @@ export const useQuestionnaire = (questions: readonly Question[], version: string
   const [sessionId] = useState(device.uuid);
   const [position, setPosition] = useState(0);
   const [responses, setResponses] = useState<readonly Response[]>([]);
-  const nextSteps = useRef<ReturnType<typeof setTimeout>[]>([]);
+  const nextStep = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const report = (event: string, index: number) =>
     track(event, {
@@ -45,12 +46,12 @@ export const useQuestionnaire = (questions: readonly Question[], version: string
 
   useEffect(() => {
     begin();
-    const steps = nextSteps.current;
-    // Whoever has left isn't taken back by an answer.
-    return () => steps.forEach((step) => clearTimeout(step));
+    return () => {
+      // Whoever has left isn't taken back by an answer.
+      clearTimeout(nextStep.current);
+      close();
+    };
   }, []);
-
-  useEffect(() => navigation.addListener('beforeRemove', () => close()), [navigation]);
 
   const answer = (response: Response) => {
     const chosen = [...responses.filter(({ questionId }) => questionId !== response.questionId), response];
@@ -60,6 +61,7 @@ export const useQuestionnaire = (questions: readonly Question[], version: string
         report('index-question-opened', position + 1);
         setPosition(position + 1);
       } else {
+        expectAnyPress();
         navigation.navigate(WellbeingRouteNames.QuestionnaireSubmit, {
           completedQuestionnaire: { questionnaireVersion: version, responses: chosen },
           sessionId,
@@ -69,8 +71,15 @@ export const useQuestionnaire = (questions: readonly Question[], version: string
     };
 
     setResponses(chosen);
-    nextSteps.current.push(setTimeout(goOn, NEXT_STEP_DELAY));
+    clearTimeout(nextStep.current);
+    nextStep.current = setTimeout(goOn, NEXT_STEP_DELAY);
   };
 
-  return { position, responses, answer, goBack: () => setPosition(position - 1) };
+  const goBack = () => {
+    // Or the answer just given would lead on again.
+    clearTimeout(nextStep.current);
+    setPosition(position - 1);
+  };
+
+  return { position, responses, answer, goBack };
 };

@@ -58,7 +58,7 @@ export const ScoreScreen = () => {
   return (
     <DataStates {...states} error={<ErrorState />}>
       <ScrollView contentContainerStyle={styles.page} ref={page}>
-        <Container style={styles.content}>
+        <Container style={latest ? styles.content : styles.empty}>
           {latest ? (
             <>
               {daysLeft <= 0 && <AccessQuestionnaireCard indexFrequency={indexFrequency} />}
@@ -78,5 +78,7 @@ export const ScoreScreen = () => {
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   content: { gap: 24 },
+  // Its shorts run to the edges of the window.
+  empty: { maxWidth: '100%' },
   trend: { gap: 12 },
 });
