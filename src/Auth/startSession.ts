@@ -6,6 +6,7 @@ import { forgetPastAddresses } from '@/platform/pastAddresses';
 import { client, saveNewSession, watched } from '@/state';
 
 import { USER_AUTH_METHOD_QUERY } from './documents';
+import { waitForRemovals } from './logout/removals';
 import { UserAuthenticationMethodOptions } from './types';
 
 /** The service has a mutation of the same name, so the schema can't give the type. */
@@ -29,6 +30,7 @@ export const startSession = async (userAuthMethod: keyof typeof UserAuthenticati
 
 /** Turns a token into a session. Those requests need the token too, so it is kept first. Fails where it can't be. */
 export const setAuthenticatedCacheState = async ({ token }: { token: string }): Promise<void> => {
+  await waitForRemovals();
   await secureSetItem(SecureStoreKey.UserToken, token);
   // A failed write is only reported there, and the service would sign out at the first request.
   if ((await secureGetItem(SecureStoreKey.UserToken)) !== token) throw new Error('The token could not be stored.');

@@ -13,6 +13,7 @@ import { firstPaint } from '@/platform/firstPaint';
 import { createFlowBackButton } from './flowBackButton';
 import { GettingStartedScreen } from './gettingStarted/GettingStartedScreen';
 import type { AuthParamList } from './routes';
+import { WaitingLinkProvider } from './waitingLink';
 
 const Stack = createStackNavigator<AuthParamList>();
 
@@ -35,7 +36,7 @@ const SentSSOVerificationEmailScreen = screen((screens) => screens.SentSSOVerifi
 const SSOConfirmAccountScreen = screen((screens) => screens.SSOConfirmAccountScreen);
 const TokenScreen = screen((screens) => screens.TokenScreen);
 
-const AuthNavigatorScreen = () => {
+const AuthNavigator = () => {
   const { t } = useTranslation('logged_out');
   const { colors } = useTheme();
   const signIn = { title: t('login.navigation.title') };
@@ -113,5 +114,11 @@ const AuthNavigatorScreen = () => {
     </Stack.Navigator>
   );
 };
+
+const AuthNavigatorScreen = () => (
+  <WaitingLinkProvider>
+    <AuthNavigator />
+  </WaitingLinkProvider>
+);
 
 export default AuthNavigatorScreen;

@@ -9,10 +9,10 @@ export interface WaitingLink {
 export type AuthParamList = {
   GettingStarted: undefined;
   SignInToYourOrganisation: (WaitingLink & { proceed?: string; errorText?: string; message?: string }) | undefined;
-  SignIn: (WaitingLink & { subdomain?: string; errorText?: string; message?: string; rid?: string }) | undefined;
+  SignIn: { subdomain?: string; errorText?: string; message?: string; rid?: string } | undefined;
   SignInWithToken: { token?: string } | undefined;
   EmailConfirmation: { email?: string; subdomain?: string } | undefined;
-  AccountVerification: (WaitingLink & { subdomain?: string }) | undefined;
+  AccountVerification: { subdomain?: string } | undefined;
   Register: { registrationToken?: string } | undefined;
   FindYourOrganization: undefined;
   ForgotPassword: undefined;
@@ -20,9 +20,9 @@ export type AuthParamList = {
   ResetPassword: { passwordToken?: string } | undefined;
   MagicSignIn: undefined;
   MagicSignInConfirmation: { emailAddress?: string } | undefined;
-  SignInUsingSSO: (WaitingLink & { subdomain?: string }) | undefined;
-  SignUpUsingSSO: (WaitingLink & { subdomain?: string }) | undefined;
-  MixedMode: (WaitingLink & { subdomain?: string; isCreateAccountFlow?: boolean }) | undefined;
-  SSOConfirmAccount: (WaitingLink & { rid?: string }) | undefined;
+  SignInUsingSSO: { subdomain?: string } | undefined;
+  SignUpUsingSSO: { subdomain?: string } | undefined;
+  MixedMode: { subdomain?: string; isCreateAccountFlow?: boolean } | undefined;
+  SSOConfirmAccount: { rid?: string } | undefined;
   SentSSOVerificationEmail: { subdomain?: string } | undefined;
 };

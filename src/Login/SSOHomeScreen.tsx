@@ -1,12 +1,11 @@
 import { type NavigationAction, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
-import { useFeatureFlag, useFeatureFlagUserContext } from '@/app/featureFlags';
-import { handleColdStartDeeplinkState } from '@/app/navigation/deeplinks';
+import { useFeatureFlagReader, useFeatureFlagUserContext } from '@/app/featureFlags';
 import { openHome } from '@/app/navigation/openHome';
-import { useInitialiseUserForTracking } from '@/app/tracking';
-import { client } from '@/state';
+import { getSession } from '@/state/session';
 
+import { followWaitingLink } from './followWaitingLink';
 import { handlePostSSOLoginActions } from './handlePostSSOLoginActions';
 
 export interface SSOHomeParams {
@@ -15,26 +14,20 @@ export interface SSOHomeParams {
   navActionAfterAuth?: NavigationAction | null;
 }
 
-/** In milliseconds. On a bad line the rest of the set-up goes on behind the screens that the person waits for. */
-const PATIENCE = 3000;
-
-/** Shows nothing. Sets up whoever came through single sign-on, and then leads to where they were going. */
-export const SSOHomeScreen = ({ route: { params = {} } }: { route: { params?: SSOHomeParams } }) => {
+/** Shows nothing. Leads whoever came through single sign-on to where they were going, and sets them up behind that. */
+export const SSOHomeScreen = ({ route }: { route: { params?: SSOHomeParams } }) => {
   const navigation = useNavigation();
   const { identifyFeatureFlagUser } = useFeatureFlagUserContext();
-  const usesIdToken = useFeatureFlag('show-employee-id-sso');
-  useInitialiseUserForTracking();
+  const readFlag = useFeatureFlagReader();
 
   const land = async () => {
-    await Promise.race([
-      handlePostSSOLoginActions({ subdomain: params.subdomain, identifyFeatureFlagUser, usesIdToken }),
-      new Promise((resolve) => setTimeout(resolve, PATIENCE)),
-    ]);
-    if (params.navActionAfterAuth) {
-      navigation.setParams({ navActionAfterAuth: null });
-      navigation.dispatch(params.navActionAfterAuth);
-    }
-    handleColdStartDeeplinkState({ client, navigation });
+    const session = getSession();
+    void handlePostSSOLoginActions(session, {
+      subdomain: route.params?.subdomain,
+      identifyFeatureFlagUser,
+      usesIdToken: () => readFlag('show-employee-id-sso'),
+    });
+    await followWaitingLink(session, { route, navigation });
     // A link to a sign-in screen leads nowhere any more, and this screen is empty.
     if (navigation.isFocused()) navigation.dispatch(openHome());
   };

@@ -1,16 +1,13 @@
-import { identifyBrazeUser } from '@/app/braze';
-import type { useFeatureFlagUserContext } from '@/app/featureFlags';
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logException } from '@/app/logging';
-import { track } from '@/app/tracking';
 import { firstLoginCustomClaim, getCurrentIdToken } from '@/Auth/auth0Client/credentials';
-import { crashReports } from '@/platform/crashReports';
 import { device } from '@/platform/device';
 import { LoginAction } from '@/Services/Login/LoginAction';
 import { UPDATE_USER_MUTATION, USER_ID_QUERY } from '@/Services/User/user.services';
 import { client, watched } from '@/state';
 
 import { readCoachEntitlement } from './readCoachEntitlement';
+import { type IdentifyFeatureFlagUser, setUpSession } from './setUpSession';
 import { USER_LOGIN_DATES_QUERY } from './userLoginDatesQuery';
 
 /** Names hold letters beyond ASCII, which `atob` gives byte by byte. */
@@ -25,13 +22,14 @@ const getDecodedIdToken = async (): Promise<Record<string, unknown> | null> => {
   return payload ? decode(payload) : null;
 };
 
-const getIsFirstLoginCustomClaim = async (): Promise<unknown> => {
+const getIsFirstLoginCustomClaim = async (): Promise<boolean | undefined> => {
   const claims = await getDecodedIdToken();
-  return claims && Object.hasOwn(claims, firstLoginCustomClaim) ? claims[firstLoginCustomClaim] : false;
+  const claim = claims && Object.hasOwn(claims, firstLoginCustomClaim) ? claims[firstLoginCustomClaim] : false;
+  return typeof claim === 'boolean' ? claim : undefined;
 };
 
 /** Whether this sign-in is the person's first. Nothing when the service doesn't know. */
-const getIsFirstLogin = async (usesIdToken: boolean): Promise<unknown> => {
+const getIsFirstLogin = async (usesIdToken: boolean): Promise<boolean | undefined> => {
   if (usesIdToken) return getIsFirstLoginCustomClaim();
   const { data } = await client.query({ query: USER_LOGIN_DATES_QUERY });
   const { activationDate, lastLogin } = data?.user ?? {};
@@ -41,50 +39,44 @@ const getIsFirstLogin = async (usesIdToken: boolean): Promise<unknown> => {
 interface Landing {
   /** As the sign-in screen knows it. */
   subdomain?: string;
-  identifyFeatureFlagUser: ReturnType<typeof useFeatureFlagUserContext>['identifyFeatureFlagUser'];
-  /** Whether the ID token tells a first sign-in. */
-  usesIdToken: boolean;
+  identifyFeatureFlagUser: IdentifyFeatureFlagUser;
+  /** Whether the ID token tells a first sign-in. The flag for it is the person's own. */
+  usesIdToken: () => boolean;
 }
 
-/** A step that fails is reported, and the next ones run without its result. */
-const attempt = async <Result>(step: () => Promise<Result>): Promise<Result | undefined> => {
-  try {
-    return await step();
-  } catch (error) {
-    logException(error);
-    return undefined;
-  }
+const updateRecord = () =>
+  client.mutate({
+    mutation: UPDATE_USER_MUTATION,
+    variables: { userInput: { timezone: device.timeZone(), explicitHealthDataConsentGiven: true } },
+    refetchQueries: watched('withUser'),
+  });
+
+const findUser = async () => {
+  const { data } = await client.query({ query: USER_ID_QUERY });
+  if (!data?.user) throw new Error('The service gave no user.');
+  return data.user;
 };
 
 /** Sets up whoever came through single sign-on, as the sign-in by password does on its own way. Never fails. */
-export const handlePostSSOLoginActions = async (landing: Landing): Promise<void> => {
-  const user = (await attempt(() => client.query({ query: USER_ID_QUERY })))?.data?.user;
-  const subdomain = landing.subdomain || (await attempt(() => getItem(LocalStoreKey.Subdomain))) || undefined;
-  if (user) {
-    crashReports.setUser({ id: user.id });
-    await attempt(() =>
-      landing.identifyFeatureFlagUser({
+export const handlePostSSOLoginActions = async (session: AbortSignal, landing: Landing): Promise<void> => {
+  const { identifyFeatureFlagUser, usesIdToken } = landing;
+  try {
+    const user = await findUser();
+    const subdomain = landing.subdomain || (await getItem(LocalStoreKey.Subdomain).catch(() => null));
+    await setUpSession(session, {
+      user: {
         userId: user.id,
         subdomain,
         locationId: user.locationData?.id,
         departmentId: user.departmentData?.id,
         qiroEntitlement: readCoachEntitlement(user.qiroEntitlement),
-      }),
-    );
-    await identifyBrazeUser(client, user.id);
+      },
+      identifyFeatureFlagUser,
+      loginAction: LoginAction.SSO_LOGIN,
+      isFirstLogin: () => getIsFirstLogin(usesIdToken()),
+      updateRecord,
+    });
+  } catch (error) {
+    if (!session.aborted) logException(error);
   }
-  const isFirstLogin = await attempt(() => getIsFirstLogin(landing.usesIdToken));
-  track('login-successful', {
-    subdomain,
-    loginAction: LoginAction.SSO_LOGIN,
-    isFirstLogin: typeof isFirstLogin === 'boolean' ? isFirstLogin : undefined,
-    type: 'success',
-  });
-  await attempt(() =>
-    client.mutate({
-      mutation: UPDATE_USER_MUTATION,
-      variables: { userInput: { timezone: device.timeZone(), explicitHealthDataConsentGiven: true } },
-      refetchQueries: watched('withUser'),
-    }),
-  );
 };

@@ -1,5 +1,6 @@
 export { handleAuthResponse, type LoginErrorKey, type SignInScreen } from './handleAuthResponse';
+export type { WaitingScreen } from './followWaitingLink';
 export { handleSignUpRedirection } from './handleSignUpRedirection';
-export { keepOrganisation } from './keepOrganisation';
+export { keepOrganisation, storeOrganisation } from './keepOrganisation';
 export { setUpTokenSession } from './setUpTokenSession';
 export { useInitialiseUserSession } from './useInitialiseUserSession';

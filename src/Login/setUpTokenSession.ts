@@ -1,50 +1,36 @@
-import { identifyBrazeUser } from '@/app/braze';
-import type { useFeatureFlagUserContext } from '@/app/featureFlags';
 import { getItem, LocalStoreKey } from '@/app/localstorage';
-import { logException } from '@/app/logging';
-import { HALDEN_CREST_PARTNER, identify, track } from '@/app/tracking';
+import { HALDEN_CREST_PARTNER } from '@/app/tracking';
 import { setAuthenticatedCacheState } from '@/Auth';
-import { updateDbUserLocaleIfNeeded } from '@/localisation/userLocale';
-import { crashReports } from '@/platform/crashReports';
-import { device } from '@/platform/device';
-import { getSubdomain, LoginAction, updateUser } from '@/Services';
+import { getSubdomain, LoginAction } from '@/Services';
 import { client } from '@/state';
+import { getSession } from '@/state/session';
 
+import { followWaitingLink, type WaitingScreen } from './followWaitingLink';
 import { keepOrganisation } from './keepOrganisation';
-import { readCoachEntitlement } from './readCoachEntitlement';
-import { constructTraitsFromAuthPayload, type SignInRecord } from './userTraits';
+import { type IdentifyFeatureFlagUser, setUpSession } from './setUpSession';
+import { constructTraitsFromAuthPayload, getFeatureFlagUser, type SignInRecord } from './userTraits';
 
-const identifyForAnalytics = async (record: SignInRecord) => {
+const findTraits = async (record: SignInRecord) => {
   const { data } = await getSubdomain(record.subdomain ?? '', client);
   const partner = data?.group?.isHaldenCrestGroup ? HALDEN_CREST_PARTNER : null;
-  await identify(record.id, { ...constructTraitsFromAuthPayload(record), partner });
+  return { ...constructTraitsFromAuthPayload(record), partner };
 };
 
 /** Turns what the link's token brought into a session. The signed-in screens show long before it is done. */
 export const setUpTokenSession = async (
   record: SignInRecord,
-  { identifyFeatureFlagUser }: Pick<ReturnType<typeof useFeatureFlagUserContext>, 'identifyFeatureFlagUser'>,
+  { identifyFeatureFlagUser, ...screen }: WaitingScreen & { identifyFeatureFlagUser: IdentifyFeatureFlagUser },
 ): Promise<void> => {
-  const { id, token, locationId, departmentId, qiroEntitlement } = record;
   await keepOrganisation(record);
+  await setAuthenticatedCacheState(record);
+  const session = getSession();
+  void followWaitingLink(session, screen);
   const subdomain = await getItem(LocalStoreKey.Subdomain).catch(() => null);
-  await setAuthenticatedCacheState({ token });
-  crashReports.setUser({ id });
-  await identifyFeatureFlagUser({
-    userId: id,
-    subdomain,
-    locationId,
-    departmentId,
-    qiroEntitlement: readCoachEntitlement(qiroEntitlement),
-  }).catch(logException);
-  await identifyForAnalytics(record);
-  void identifyBrazeUser(client, id);
-  await updateUser({ timezone: device.timeZone() });
-  await updateDbUserLocaleIfNeeded();
-  track('login-successful', {
-    subdomain: subdomain ?? undefined,
-    isFirstLogin: false,
+  await setUpSession(session, {
+    user: getFeatureFlagUser(record, subdomain),
+    identifyFeatureFlagUser,
+    traits: findTraits(record),
     loginAction: LoginAction.MAGIC_LINK,
-    type: 'success',
+    isFirstLogin: false,
   });
 };

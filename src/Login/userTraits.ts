@@ -5,6 +5,7 @@ import type { Json } from '@/platform/contract';
 import { device } from '@/platform/device';
 import type { AuthStatus } from '@/Services';
 
+import { readCoachEntitlement } from './readCoachEntitlement';
 import type { GET_USER_TRAITS } from './userTraitsQuery';
 
 /** What the sign-ins have in common. Each selects a little more or less of it. */
@@ -32,6 +33,15 @@ export interface SignInRecord {
   isLineManager?: boolean | null;
   qiroEntitlement?: { value: string | null } | null;
 }
+
+/** For whom the flags are worked out after the sign-in. */
+export const getFeatureFlagUser = (record: SignInRecord, subdomain: string | null) => ({
+  userId: record.id,
+  subdomain,
+  locationId: record.locationId,
+  departmentId: record.departmentId,
+  qiroEntitlement: readCoachEntitlement(record.qiroEntitlement),
+});
 
 /** What analytics learn of a person at the sign-in. */
 export const constructTraitsFromAuthPayload = (record: SignInRecord): AnalyticsUserTraits => ({

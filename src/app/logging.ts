@@ -14,7 +14,8 @@ export const initializeLogging = ({ onFatalReport }: Mirrors) =>
   crashReports.start({
     dsn: SENTRY_DSN,
     environment: ENVIRONMENT,
-    ignoredErrors: ['LaunchDarklyFlagFetchError', 'network error'],
+    // The last one is whatever a sign-out cuts off.
+    ignoredErrors: ['LaunchDarklyFlagFetchError', 'network error', 'SessionEndedError'],
     maxTextLength: 10_000,
     onReport: (level) => {
       if (level === 'fatal') onFatalReport();

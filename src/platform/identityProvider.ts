@@ -85,8 +85,10 @@ export const createIdentityProvider = ({
       const client = new Auth0Client({ domain, clientId, cache, useRefreshTokens: true, authorizationParams });
       await client.loginWithPopup();
       const answer = read();
-      if (!isTokenAnswer(answer)) throw new Error('The identity provider gave no token.');
-      return translate(answer);
+      // The client keeps the ID token apart from the others.
+      const claims = await client.getIdTokenClaims();
+      if (!isTokenAnswer(answer) || !claims) throw new Error('The identity provider gave no token.');
+      return translate({ ...answer, id_token: claims.__raw });
     },
     save,
     async credentials(minimumSecondsLeft = 0) {

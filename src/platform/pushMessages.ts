@@ -7,6 +7,10 @@ import { openPlace } from './webStorage';
 const place = openPlace('push');
 const opened = createListeners<PushMessage>();
 
+/** Pressed before the app listened, as what starts it on a phone. */
+let initialMessage: PushMessage | null = null;
+let isListening = false;
+
 let handleInBackground: (message: PushMessage) => Promise<void> = async () => undefined;
 
 /** The system does this on a phone: it shows what comes while the app isn't in front. */
@@ -17,7 +21,8 @@ const receive = (message: PushMessage) => {
   if (globalThis.Notification?.permission !== 'granted') return;
   new Notification(title, { body }).onclick = () => {
     window.focus();
-    opened.tell(message);
+    if (isListening) opened.tell(message);
+    else initialMessage = message;
   };
 };
 
@@ -29,8 +34,11 @@ export const pushMessages: PushMessages = {
     return token;
   },
   onNewToken: (listener) => onBackendEvent((event) => event.kind === 'push-token' && listener(event.token)),
-  initialMessage: async () => null,
-  onOpened: opened.add,
+  initialMessage: async () => initialMessage,
+  onOpened(listener) {
+    isListening = true;
+    return opened.add(listener);
+  },
   handleInBackground(handler) {
     handleInBackground = handler;
     onBackendEvent((event) => event.kind === 'push' && receive(event.message));

@@ -41,12 +41,15 @@ export const getObjectsToPersist = (extracted: NormalizedCacheObject): Normalize
     Object.entries(extracted).filter(([id]) => persistedPrefixes.some((prefix) => id.startsWith(prefix))),
   );
 
-/** Only a sign-out takes the person away. An answer without them says that the service has failed to find them. */
-const keepUser: FieldMergeFunction<StoreObject | null> = (known, incoming, { existingData, mergeObjects }) => {
+/** Only a sign-out takes it away. An answer without it says that the service has failed to find it. */
+const keepKnown: FieldMergeFunction<StoreObject | null> = (known, incoming, { existingData, mergeObjects }) => {
   // A refetch hides what is known.
   if (!incoming) return (existingData ?? null) as StoreObject | null;
   return known ? mergeObjects(known, incoming) : incoming;
 };
+
+const keepKnownList: FieldMergeFunction<readonly StoreObject[] | null> = (_known, incoming, { existingData }) =>
+  incoming ?? (existingData as readonly StoreObject[] | undefined) ?? null;
 
 /** A list that only grew keeps its entries, or the cache would remember what was read of each one anew. */
 const keepEntries: FieldMergeFunction<readonly StoreObject[] | null> = (known, incoming) =>
@@ -76,11 +79,13 @@ export const cache = new ObservedCache({
         dailyQuote: { keyArgs: false },
         practitioners: relayStylePagination(),
         tevoliEvents: { keyArgs: ['first', 'tevoliUserId', 'filter', ['where', ['userId']]] },
-        user: { merge: keepUser },
+        invitationTokenAndUsage: { merge: keepKnown },
+        user: { merge: keepKnown },
       },
     },
     // One for all answers: each brings another, and the cache would remember what was read of every one.
     AssetToken: { keyFields: [] },
+    InvitationTokenAndUsage: { fields: { invitees: { merge: keepKnownList } } },
     // Partial writes add to what is there: setting one of its fields must not clear the others.
     AppState: { merge: true },
     ExploreCategory: { merge: true },

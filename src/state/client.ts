@@ -11,6 +11,7 @@ import { requestIdLink } from './links/authLink';
 import { clientOS, interactionSession } from './links/headerLinks';
 import invalidTokenLink from './links/invalidTokenLink';
 import { createRequestChain } from './requestChain';
+import { sessionLink } from './session';
 
 /** The endpoints, to be named as `clientName` in an operation's context. */
 export const ClientTypes = {
@@ -32,8 +33,8 @@ export const client = new ApolloClient({
   cache,
   link: ApolloLink.split(
     (operation) => operation.getContext().clientName === ClientTypes.BE_GATEWAY,
-    createRequestChain(createTransport(BE_GATEWAY_API), [requestIdLink]),
-    createRequestChain(createTransport(GRAPHQL_API), [invalidTokenLink, interactionSession, clientOS]),
+    createRequestChain(createTransport(BE_GATEWAY_API), [sessionLink, requestIdLink]),
+    createRequestChain(createTransport(GRAPHQL_API), [invalidTokenLink, sessionLink, interactionSession, clientOS]),
   ),
   localState,
   clientAwareness: { name: 'mobile', version: device.appVersion ?? undefined },

@@ -1,7 +1,7 @@
 import { cacheFile } from '@/platform/cacheFile';
 
 import { cache } from './cache';
-import { initializeCache } from './persistence';
+import { initializeCache, saveSignOut } from './persistence';
 
 const store = (app: object, firstName = 'Maya') =>
   cacheFile.write(
@@ -49,4 +49,13 @@ test('a damaged copy is told once and set aside', async () => {
   await expect(initializeCache()).rejects.toThrow(SyntaxError);
   expect(await cacheFile.read()).toBeNull();
   await initializeCache();
+});
+
+test('whoever has signed out is gone at the next start, although the disk never took the new copy', async () => {
+  await store({ authenticated: true });
+  await initializeCache();
+  jest.spyOn(cacheFile, 'take').mockReturnValueOnce(new Promise(() => undefined));
+  void saveSignOut();
+  await initializeCache();
+  expect(Object.keys(cache.extract())).toEqual(['FileDownload:rain-en-GB']);
 });

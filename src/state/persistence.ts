@@ -1,9 +1,9 @@
 import type { NormalizedCacheObject, StoreObject } from '@apollo/client';
 
 import { logException } from '@/app/logging';
-import { getIsAuthenticated } from '@/Auth/getIsAuthenticated';
 import { appLife } from '@/platform/appLife';
 import { cacheFile } from '@/platform/cacheFile';
+import { keyValueStore } from '@/platform/keyValueStore';
 import { settleDownloads } from '@/Shorts/core';
 
 import { cache, getObjectsToPersist } from './cache';
@@ -16,16 +16,10 @@ const LIMIT = 4_000_000;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let lastWrite: Promise<void> = Promise.resolve();
 
-const handleFailure = async (error: unknown) => {
-  logException(error);
-  // The older copy may be of somebody who has left, and the next start would greet them.
-  if (!getIsAuthenticated()) await cacheFile.remove().catch(logException);
-};
-
 const store = (write: () => Promise<void>): Promise<void> => {
   clearTimeout(timer);
   timer = undefined;
-  lastWrite = lastWrite.then(write).catch(handleFailure);
+  lastWrite = lastWrite.then(write).catch(logException);
   return lastWrite;
 };
 
@@ -37,8 +31,27 @@ const save = (write: (text: string) => Promise<void>) => {
 /** Stores the cache at once, for what must not be lost even if the app ends in this second. */
 export const saveCache = () => save((text) => cacheFile.write(text));
 
+/** Kept from a sign-out on until the stored copy is no longer that person's. The app may end before. */
+const OWNER_HAS_LEFT = 'cache-owner-has-left';
+
+const take = async (text: string) => {
+  try {
+    await cacheFile.take(text);
+  } catch (error) {
+    // The older copy is of somebody who has left, and the next start would greet them.
+    await cacheFile.remove().catch(logException);
+    throw error;
+  }
+  void keyValueStore.remove(OWNER_HAS_LEFT).catch(logException);
+};
+
 /** The same when somebody has come or gone: what the other windows of a browser hold is of no use any more. */
-export const saveNewSession = () => save((text) => cacheFile.take(text));
+export const saveNewSession = () => save(take);
+
+export const saveSignOut = () => {
+  void keyValueStore.set(OWNER_HAS_LEFT, 'true').catch(logException);
+  return saveNewSession();
+};
 
 /** Writes out so many records at a time, since all of them together would hold up a frame. */
 const PART = 100;
@@ -71,11 +84,11 @@ interface StoredCache {
   ROOT_QUERY?: { app?: StoreObject & { authenticated?: boolean } };
 }
 
-const restore = (text: string) => {
+const restore = (text: string, hasOwnerLeft: boolean) => {
   const stored: StoredCache & NormalizedCacheObject = JSON.parse(text);
   const app = stored.ROOT_QUERY?.app;
-  if (app?.authenticated === false) {
-    // The app ended in the middle of a logout, whose last step empties the cache.
+  // An older version wrote the second when it ended in the middle of a logout, whose last step emptied the cache.
+  if (hasOwnerLeft || app?.authenticated === false) {
     cache.restore(getObjectsToPersist(stored));
   } else if (text.length > LIMIT) {
     cache.restore({ ...getObjectsToPersist(stored), ROOT_QUERY: { __typename: 'Query', app } });
@@ -87,8 +100,8 @@ const restore = (text: string) => {
 /** Brings back what was there when the app was last used, and keeps the stored copy up to date from now on. */
 export const initializeCache = async (): Promise<void> => {
   try {
-    const text = await cacheFile.read();
-    if (text !== null) restore(text);
+    const [text, left] = await Promise.all([cacheFile.read(), keyValueStore.get(OWNER_HAS_LEFT).catch(() => null)]);
+    if (text !== null) restore(text, left !== null);
   } catch (error) {
     // A damaged copy would fail at every start. The server has it all.
     await cacheFile.remove();

@@ -1,6 +1,8 @@
 import { crashReports } from '@/platform/crashReports';
 import { productAnalytics } from '@/platform/productAnalytics';
 
+import { getIsAuthenticated } from '../getIsAuthenticated';
+import { logout, LogoutReason } from '../logout/logout';
 import { startSession } from '../startSession';
 import { getCurrentAccessToken, identityProvider, saveCredentials } from './credentials';
 
@@ -50,6 +52,24 @@ test('a refused renewal signs out once', async () => {
   const reason = { logOutReason: 'sso-failed-silent-refresh', logOutForced: true };
   expect(track.mock.calls).toEqual([['logout-successful', reason]]);
   expect(await identityProvider.credentials()).toBeNull();
+});
+
+test('a refusal that comes when the person has left is none for the next one', async () => {
+  let answer: (response: Response) => void = () => undefined;
+  jest.spyOn(globalThis, 'fetch').mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  await saveWithSecondsLeft(0);
+  const late = getCurrentAccessToken();
+  await logout({ logOutReason: LogoutReason.DROPDOWN_CLICKED, logOutForced: false });
+  await saveWithSecondsLeft(901);
+  await startSession('SSO');
+  answer(new Response('{}', { status: 403 }));
+  expect(await late).toBeUndefined();
+  expect(getIsAuthenticated()).toBe(true);
+  expect(await getCurrentAccessToken()).toBe('access');
 });
 
 test('a renewal that fails on the way is reported and signs nobody out', async () => {

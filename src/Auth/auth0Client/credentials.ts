@@ -2,8 +2,10 @@ import { logException } from '@/app/logging';
 import { AUTH0_CLIENT_ID, AUTH0_DOMAIN, AUTH0_MIN_TTL_SECONDS, WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import type { Credentials } from '@/platform/contract';
 import { createIdentityProvider } from '@/platform/identityProvider';
+import { getSession } from '@/state/session';
 
 import { logout, LogoutReason } from '../logout/logout';
+import { finishBeforeNext, waitForRemovals } from '../logout/removals';
 
 export const identityProvider = createIdentityProvider({ domain: AUTH0_DOMAIN, clientId: AUTH0_CLIENT_ID });
 
@@ -24,13 +26,12 @@ export const checkIfRefreshTokenError = (error: unknown) =>
   error instanceof Error && REFUSED_RENEWALS.includes(error.message);
 
 /** Forgets the provider's credentials. Never fails. */
-export const logoutWithUniversalLogin = async (): Promise<void> => {
-  try {
-    await identityProvider.clear();
-  } catch (error) {
-    logException(error, { extra: { file, function: 'logoutWithUniversalLogin' } });
-  }
-};
+export const logoutWithUniversalLogin = (): Promise<void> =>
+  finishBeforeNext(
+    identityProvider
+      .clear()
+      .catch((error: unknown) => logException(error, { extra: { file, function: 'logoutWithUniversalLogin' } })),
+  );
 
 /** In seconds. A token that ends on its way to the service would sign the person out. */
 const SHORTEST_LIFE = 60;
@@ -60,6 +61,7 @@ const allowReading = () => {
 };
 
 const readAccessToken = async (): Promise<string | undefined> => {
+  const session = getSession();
   let saved: Credentials | null = null;
   try {
     saved = await identityProvider.credentials(SHORTEST_LIFE);
@@ -68,9 +70,11 @@ const readAccessToken = async (): Promise<string | undefined> => {
     allowReading();
     return current?.accessToken;
   } catch (error) {
+    // Whoever has come meanwhile has credentials of their own.
+    if (session.aborted) return undefined;
     if (checkIfRefreshTokenError(error)) {
-      await logoutWithUniversalLogin();
       void logout({ logOutReason: LogoutReason.SSO_FAILED_SILENT_REFRESH, logOutForced: true });
+      await logoutWithUniversalLogin();
       allowReading();
       return undefined;
     }
@@ -96,6 +100,7 @@ export const getCurrentAccessToken = (): Promise<string | undefined> => {
 
 /** Keeps what a sign-in has brought. The answer that everybody got until then may be another person's. */
 export const saveCredentials = async (credentials: Credentials): Promise<void> => {
+  await waitForRemovals();
   await identityProvider.save(credentials);
   allowReading();
 };

@@ -8,7 +8,7 @@ import { clearAssistantMessages } from '@/Assistant/core';
 import { cacheFile } from '@/platform/cacheFile';
 import { crashReports } from '@/platform/crashReports';
 import { cache, getObjectsToPersist } from '@/state/cache';
-import { saveCache, saveNewSession } from '@/state/persistence';
+import { saveSignOut } from '@/state/persistence';
 import { endSession } from '@/state/session';
 import { clearPractitionerFilters } from '@/Talk/core';
 
@@ -16,6 +16,7 @@ import { type LOGOUT_MUTATION, USER_AUTH_QUERY } from '../documents';
 import { getIsAuthenticated } from '../getIsAuthenticated';
 import { getUserAuthMethod } from '../getUserAuthMethod';
 import { UserAuthenticationMethodOptions } from '../types';
+import { finishBeforeNext } from './removals';
 
 /** Why somebody was signed out. */
 export const LogoutReason = {
@@ -39,54 +40,49 @@ const emptyCache = () => {
   cache.restore(getObjectsToPersist(cache.extract()));
 };
 
-const forgetInReports = () => crashReports.setUser(null);
-
-/** Each step runs whatever became of those before, or the next person would find what this one left behind. */
-const runAll = async (steps: readonly (() => unknown)[]) => {
-  let isDone = true;
-  for (const step of steps) {
-    try {
-      await step();
-    } catch (error) {
-      logException(error);
-      isDone = false;
-    }
+const attempt = (step: () => void) => {
+  try {
+    step();
+    return true;
+  } catch (error) {
+    logException(error);
+    return false;
   }
-  return isDone;
 };
 
-const cleanUp = async (reason: Reason) => {
-  const method = await getUserAuthMethod().catch(() => UserAuthenticationMethodOptions.CREDENTIALS);
-  return runAll([
-    markSignedOut,
-    // Should the app end after this, the next start finds the mark and empties the cache.
-    saveCache,
-    () => method === UserAuthenticationMethodOptions.CREDENTIALS && secureRemoveItem(SecureStoreKey.UserToken),
-    () => multiRemove([LocalStoreKey.GroupId, LocalStoreKey.Subdomain, LocalStoreKey.CurrentSearch]),
-    emptyCache,
-    saveNewSession,
-    forgetInReports,
-    () => track('logout-successful', { ...reason }),
-    clearAssistantMessages,
-    clearPractitionerFilters,
-  ]);
-};
+/** At once: whoever comes next must not find this one. Each step runs whatever became of those before. */
+const forgetPerson = () =>
+  [markSignedOut, emptyCache, () => crashReports.setUser(null), clearAssistantMessages, clearPractitionerFilters]
+    .map(attempt)
+    .every(Boolean);
 
-let running: Promise<boolean> | undefined;
+const removeSettings = async (method: ReturnType<typeof getUserAuthMethod>) => {
+  const isByPassword = (await method) === UserAuthenticationMethodOptions.CREDENTIALS;
+  try {
+    await Promise.all([
+      isByPassword && secureRemoveItem(SecureStoreKey.UserToken),
+      multiRemove([LocalStoreKey.GroupId, LocalStoreKey.Subdomain, LocalStoreKey.CurrentSearch]),
+    ]);
+    return true;
+  } catch (error) {
+    logException(error);
+    return false;
+  }
+};
 
 /** Leaves nothing of the person behind but their downloads. False when nobody was signed in or something stayed. */
 export const logout = async (reason: Reason): Promise<boolean> => {
-  if (running) return running;
   if (!getIsAuthenticated()) return false;
-  running = cleanUp(reason).finally(() => {
-    running = undefined;
-  });
-  return running;
+  const method = getUserAuthMethod();
+  const isForgotten = forgetPerson();
+  track('logout-successful', { ...reason });
+  // The cache is written first. Should the app end then, the next start finds nobody signed in and removes the token.
+  const [, areSettingsRemoved] = await Promise.all([saveSignOut(), finishBeforeNext(removeSettings(method))]);
+  return isForgotten && areSettingsRemoved;
 };
 
 /** Signs out here whoever has signed out in another window. What is stored may be the next person's by now. */
 export const followOtherWindows = () =>
   cacheFile.onTaken(() => {
-    if (!getIsAuthenticated()) return;
-    void runAll([markSignedOut, emptyCache, forgetInReports, clearAssistantMessages, clearPractitionerFilters]);
+    if (getIsAuthenticated()) forgetPerson();
   });

@@ -3,10 +3,8 @@ import { useState } from 'react';
 import { useFeatureFlagUserContext } from '@/app/featureFlags';
 import { logException } from '@/app/logging';
 import { productAnalytics } from '@/platform/productAnalytics';
-import { client } from '@/state';
 
-import { LOGOUT_MUTATION } from '../documents';
-import type { LogoutReason } from './logout';
+import { logout, type LogoutReason } from './logout';
 
 interface Reason {
   logOutReason: LogoutReason;
@@ -18,20 +16,20 @@ const useLogout = (variables: Reason) => {
   const [loading, setLoading] = useState(false);
   const { anonymizeFeatureFlagUser } = useFeatureFlagUserContext();
 
-  const logout = async () => {
+  const logOut = async () => {
     setLoading(true);
     try {
-      // Not through the screen: it is gone before the mutation ends.
-      await client.mutate({ mutation: LOGOUT_MUTATION, variables, fetchPolicy: 'no-cache' });
+      const isStored = logout(variables);
+      // Without waiting for the disk: by then the next person may be the one that is measured.
       productAnalytics.reset();
-      await anonymizeFeatureFlagUser();
+      await Promise.all([isStored, anonymizeFeatureFlagUser()]);
     } catch (error) {
       logException(error);
     }
     setLoading(false);
   };
 
-  return { logout, loading };
+  return { logout: logOut, loading };
 };
 
 export default useLogout;

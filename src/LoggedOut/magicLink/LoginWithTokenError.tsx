@@ -24,8 +24,10 @@ export const LoginWithTokenError = ({ error }: { error: Errors }) => {
 
   /** Links are mailed to an organisation's people, and a device that nobody signed in on doesn't know which. */
   const navigateToMagicSignIn = async () =>
-    navigation.navigate((await hasGroupId()) ? RouteName.MagicSignIn : RouteName.SignInToYourOrganisation);
-  const navigateToSignIn = () => navigation.navigate(RouteName.SignIn);
+    navigation.navigate((await hasGroupId()) ? RouteName.MagicSignIn : RouteName.SignInToYourOrganisation, undefined, {
+      merge: true,
+    });
+  const navigateToSignIn = () => navigation.navigate(RouteName.SignIn, undefined, { merge: true });
 
   return (
     <LoginWrapper title={t('login_with_token.error.title')}>

@@ -12,6 +12,7 @@ import { AuthStatus, Errors, type loginWithToken, withLoginWithToken } from '@/S
 
 import { LoginWrapper, ScrollingPage } from '../frame';
 import type { AuthParamList } from '../routes';
+import { useWaitingScreen } from '../waitingLink';
 import { LoginWithTokenError } from './LoginWithTokenError';
 
 interface Props extends Pick<ReturnType<typeof useFeatureFlagUserContext>, 'identifyFeatureFlagUser'> {
@@ -22,11 +23,12 @@ const LoginWithToken = ({ token, identifyFeatureFlagUser, ...props }: Props & { 
   const { t } = useTranslation('logged_out');
   const { colors } = useTheme();
   const [loginError, setLoginError] = useState<Errors>();
+  const waiting = useWaitingScreen();
 
   const signIn = async () => {
     const result = await props.loginWithToken({ token, isMobile: true });
     if (result.status === AuthStatus.ERROR) setLoginError(result.error);
-    else await setUpTokenSession(result, { identifyFeatureFlagUser });
+    else await setUpTokenSession(result, { identifyFeatureFlagUser, ...waiting });
   };
 
   const signInOnce = useRef(signIn);

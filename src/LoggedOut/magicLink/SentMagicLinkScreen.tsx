@@ -23,11 +23,12 @@ export const SentMagicLinkScreen = () => {
   useEffect(() => {
     getItem(LocalStoreKey.Subdomain).then(
       (stored) => setSubdomain(stored ?? undefined),
-      () => navigation.navigate(RouteName.SignInToYourOrganisation),
+      () => navigation.navigate(RouteName.SignInToYourOrganisation, undefined, { merge: true }),
     );
   }, [navigation]);
 
-  const navigateToSignIn = () => navigation.navigate(RouteName.SignIn);
+  // An open screen would begin anew without its parameters, and what was typed there be gone.
+  const navigateToSignIn = () => navigation.navigate(RouteName.SignIn, undefined, { merge: true });
   const navigateToMagicSignIn = () => navigation.navigate(RouteName.MagicSignIn);
   const navigateToSignUp = () => navigation.navigate(RouteName.AccountVerification, { subdomain });
 

@@ -2,14 +2,13 @@ import type { NavigationProp } from '@react-navigation/native';
 import type { ResultOf } from 'gql.tada';
 
 import type { useFeatureFlagUserContext } from '@/app/featureFlags';
-import { LocalStoreKey, multiSet } from '@/app/localstorage';
 import { logException } from '@/app/logging';
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { AuthTypeEnum } from '@/Auth';
+import { storeOrganisation } from '@/Login';
 import { client } from '@/state';
 
-import type { AuthParamList, WaitingLink } from '../routes';
 import { FIND_SUBDOMAIN_QUERY } from './documents';
 
 type Answer = ResultOf<typeof FIND_SUBDOMAIN_QUERY>['findOrganisationByAlias'];
@@ -33,7 +32,7 @@ const findOrganisation = async (searchTerm: string): Promise<Answer> => {
 
 export type IdentifyAnonymousUser = ReturnType<typeof useFeatureFlagUserContext>['identifyAnonymousUserWithSubdomain'];
 
-interface Lookup extends WaitingLink {
+interface Lookup {
   companyName: string;
   isCreateAccountFlow: boolean;
   /** What the sign-in screen has to tell. */
@@ -48,20 +47,19 @@ interface Lookup extends WaitingLink {
 type Failure = 'org_not_found' | 'something_wrong';
 
 const openWayIn = (
-  { isCreateAccountFlow, message, navActionAfterAuth, navigation }: Lookup,
+  { isCreateAccountFlow, message, navigation }: Lookup,
   { authType, subdomain }: { authType: string; subdomain: string },
 ): Failure | undefined => {
-  const params = { navActionAfterAuth, subdomain } satisfies AuthParamList['SignIn'];
   switch (authType) {
     case AuthTypeEnum.LEGACY_CREDENTIALS:
-      if (isCreateAccountFlow) navigation.navigate(RouteName.AccountVerification, params);
-      else navigation.navigate(RouteName.SignIn, { ...params, message });
+      if (isCreateAccountFlow) navigation.navigate(RouteName.AccountVerification, { subdomain });
+      else navigation.navigate(RouteName.SignIn, { subdomain, message });
       return undefined;
     case AuthTypeEnum.AUTH0_SSO:
-      navigation.navigate(RouteName.SignInUsingSSO, params);
+      navigation.navigate(RouteName.SignInUsingSSO, { subdomain });
       return undefined;
     case AuthTypeEnum.MIXED_MODE:
-      navigation.navigate(RouteName.MixedMode, { ...params, isCreateAccountFlow });
+      navigation.navigate(RouteName.MixedMode, { subdomain, isCreateAccountFlow });
       return undefined;
     default:
       logException(new Error('Unexpected auth type returned'), { extra: { subdomain, authType } });
@@ -83,11 +81,7 @@ const lookUp = async (lookup: Lookup): Promise<Failure | undefined> => {
   }
   const { id, subdomain } = organisation;
   track('find-organisation-confirmed', { subdomain });
-  // Together: one of them alone would lead into another organisation than the screen names.
-  await multiSet([
-    [LocalStoreKey.GroupId, id],
-    [LocalStoreKey.Subdomain, subdomain],
-  ]);
+  await storeOrganisation({ groupId: id, subdomain });
   // Some networks never let the flag service answer, and nothing here depends on it.
   lookup.identifyAnonymousUserWithSubdomain(subdomain).catch(logException);
   return lookup.isWanted() ? openWayIn(lookup, organisation) : undefined;

@@ -15,6 +15,7 @@ import { handleSignUpRedirection, type LoginErrorKey, type SignInScreen } from '
 
 import { AuthWrapper, AuthWrapperHeading, CompanyNameHeader, FormError, OfflineNotice } from '../frame';
 import type { AuthParamList } from '../routes';
+import { useWaitingScreen } from '../waitingLink';
 import { onLogin } from './onLogin';
 import { SignInForm } from './SignInForm';
 import { useSignInOrganisation } from './useSignInOrganisation';
@@ -33,10 +34,10 @@ const SignIn = ({ route }: Props) => {
   const [errorKey, setErrorKey] = useState<LoginErrorKey>();
   const { message, errorText, rid } = route.params ?? {};
 
+  const waiting = useWaitingScreen();
   const screen: SignInScreen = {
-    route,
-    // The signed-in screens take this one's place in the middle of the sign-in, and its own navigator is gone then.
-    navigation: { dispatch: navigation.getParent()?.dispatch ?? navigation.dispatch, setParams: navigation.setParams },
+    route: { params: { ...waiting.route.params, rid } },
+    navigation: { ...waiting.navigation, setParams: navigation.setParams },
     isHaldenCrestGroup,
     setLoginErrorWithTranslation: setErrorKey,
     identifyFeatureFlagUser,
@@ -65,7 +66,8 @@ const SignIn = ({ route }: Props) => {
 
   const setSignInButtonLoadingState = (isSigningIn: boolean) => {
     setIsLoading(isSigningIn);
-    setErrorKey(undefined);
+    // Not when it ends: by then it may have told why it failed.
+    if (isSigningIn) setErrorKey(undefined);
   };
   const isBlocked = !subdomain || isLoading;
   /** Reports where somebody went from here, and goes there. */

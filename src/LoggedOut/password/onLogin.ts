@@ -34,13 +34,13 @@ export const onLogin = async ({
   if (!groupId) return fail('groupId');
   if (!subdomain) return fail('subdomain');
 
-  const response = await login({ groupId, emailAddress, password, isMobile: true });
-  setSignInButtonLoadingState(false);
-  await handleAuthResponse({
+  const isSignedIn = await handleAuthResponse({
     ...screen,
     subdomain,
-    response,
+    response: await login({ groupId, emailAddress, password, isMobile: true }),
     isFirstLogin: false,
     loginAction: LoginAction.DIRECT_LOGIN,
   });
+  // Otherwise the signed-in screens are there already. On a slow disk they take a while to come.
+  if (!isSignedIn) setSignInButtonLoadingState(false);
 };

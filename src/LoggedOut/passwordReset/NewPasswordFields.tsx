@@ -37,6 +37,7 @@ export const NewPasswordFields = ({
     <>
       <TextInput
         {...bind('newPassword')}
+        accessibilityHint={t('shared:password_accessibility.rules_summary')}
         label={t('reset_password.new_password_field.label')}
         onSubmitEditing={() => confirmation.current?.focus()}
         testID="new-password-field"

@@ -28,7 +28,8 @@ export const ResetPasswordScreen = () => {
   const isRepeatedRefusal = useRepeatedRefusal();
 
   // In this screen's place: below another it would stay in the page, with the password in it.
-  const openSignIn = (message?: string) => navigation.dispatch(StackActions.popTo(RouteName.SignIn, { message }));
+  const openSignIn = (message?: string) =>
+    navigation.dispatch(StackActions.popTo(RouteName.SignIn, { message, errorText: undefined }, { merge: true }));
   const refuse = (error?: unknown) => {
     if (isRepeatedRefusal(error)) openSignIn();
     else setResetError(t('reset_password.submission_error.problem_resetting_message'));

@@ -5,11 +5,12 @@ import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { getIsAuthenticated } from '@/Auth';
 import { useTranslation } from '@/localisation';
-import { useInitialiseUserSession } from '@/Login';
+import { keepOrganisation, useInitialiseUserSession } from '@/Login';
 import { LoginAction } from '@/Services';
 
 import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import type { AuthParamList } from '../routes';
+import { useWaitingScreen } from '../waitingLink';
 import { RegistrationFlow, RegistrationFlowRouteNames } from './flow/flowTypes';
 import { TypedStackBuilder } from './flow/TypedStackBuilder';
 import { createConfirmation, useConfirmUserAccount } from './useConfirmUserAccount';
@@ -32,6 +33,7 @@ export const RegisterScreen = () => {
     (organisation.locations?.length || organisation.departments?.length);
 
   const session = useInitialiseUserSession({
+    ...useWaitingScreen(),
     onError: () => {
       // Past this point the signed-in screens show, and stay.
       if (getIsAuthenticated()) return;
@@ -40,9 +42,15 @@ export const RegisterScreen = () => {
     },
   });
   const confirmation = useConfirmUserAccount({
-    onSuccess: session.initialiseUserSession,
+    onSuccess: async (token) => {
+      // The signed-in app relies on it, and what the service tells of the new person may come late or never.
+      const { groupId } = (await organisation.lookUpAgain?.().catch(() => undefined)) ?? organisation;
+      await keepOrganisation({ groupId, subdomain });
+      await session.initialiseUserSession(token);
+    },
     onError: (message) => {
       setError(message);
+      validation.checkUnansweredLink();
       track('login-failed', { subdomain, loginAction: LoginAction.REGISTRATION });
     },
     onUsedLink: validation.leaveUsedLink,

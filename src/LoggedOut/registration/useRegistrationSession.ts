@@ -56,7 +56,7 @@ const useValidateRegistrationSession = ({ onError }: Callbacks) => {
     [run],
   );
 
-  return { validateRegistrationSession, loading };
+  return { validateRegistrationSession, loading, isUnanswered: isDone && error !== undefined };
 };
 
 /** Finds out whose link it is and whether it still holds. If it doesn't, another screen takes this one's place. */
@@ -71,11 +71,11 @@ export const useRegistrationSession = (registrationToken?: string) => {
   const leave = (errorText: string) => replaceWith(RouteName.SignInToYourOrganisation, { errorText });
   const leaveUsedLink = () => leave(t('create_account.sign_up.error.invalid_link'));
 
-  const { validateRegistrationSession, loading } = useValidateRegistrationSession({
+  const { validateRegistrationSession, loading, isUnanswered } = useValidateRegistrationSession({
     onError: (code) => {
       track('invalid-registration-session', { code, subdomain });
-      if (code === RegistrationRedirectCode.REQUEST_ERROR) leave(t('create_account.sign_up.error.default'));
-      else leaveUsedLink();
+      // On a bad line nobody loses what they have typed meanwhile. The service looks at the link again at the end.
+      if (code === RegistrationRedirectCode.INVALID_OR_EXPIRED_REGISTRATION_TOKEN) leaveUsedLink();
     },
   });
 
@@ -109,5 +109,10 @@ export const useRegistrationSession = (registrationToken?: string) => {
     };
   }, [registrationToken]);
 
-  return { subdomain, loading, leaveUsedLink };
+  /** For when the end of the flow fails: the link may be why, if nobody could tell before. */
+  const checkUnansweredLink = () => {
+    if (registrationToken && isUnanswered) validateRegistrationSession({ input: { registrationToken } });
+  };
+
+  return { subdomain, loading, leaveUsedLink, checkUnansweredLink };
 };

@@ -31,12 +31,7 @@ export const AccessUsingSSOScreen = () => {
   const subdomain = useOwnSubdomain(params?.subdomain, handleMissing);
   const { authProviderOrganisationId, loading, lookUpAgain } = useSubdomainInfo({ subdomain });
   const isWaiting = subdomain === undefined || (loading && !authProviderOrganisationId);
-  const { handleLoginPress, errorMessage } = useSingleSignOn({
-    subdomain,
-    authProviderOrganisationId,
-    lookUpAgain,
-    navActionAfterAuth: params?.navActionAfterAuth,
-  });
+  const { handleLoginPress, errorMessage } = useSingleSignOn({ subdomain, authProviderOrganisationId, lookUpAgain });
   const { textColor } = button.primary.default;
   const label = t('sso.continue_button.label');
 
@@ -60,7 +55,14 @@ export const AccessUsingSSOScreen = () => {
         </Button>
         <BodyText sizes={[12]} style={styles.guests}>
           <Trans
-            components={{ colour: <TextLink onPress={() => navigation.navigate(RouteName.SignIn)} sizes={[12]} /> }}
+            components={{
+              colour: (
+                <TextLink
+                  onPress={() => navigation.navigate(RouteName.SignIn, undefined, { merge: true })}
+                  sizes={[12]}
+                />
+              ),
+            }}
             i18nKey="logged_out:sso.plus_one_footer_help_text"
           />
         </BodyText>

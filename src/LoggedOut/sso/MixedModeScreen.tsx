@@ -45,9 +45,8 @@ export const MixedModeScreen = () => {
   const { t } = useTranslation('logged_out');
   const navigation = useNavigation();
   const { params = {} } = useRoute<RouteProp<AuthParamList, 'MixedMode'>>();
-  const { navActionAfterAuth, isCreateAccountFlow } = params;
+  const { isCreateAccountFlow } = params;
   const subdomain = useOwnSubdomain(params.subdomain, nameOrganisation);
-  const next = { subdomain, navActionAfterAuth };
 
   return (
     <AuthWrapper>
@@ -58,7 +57,9 @@ export const MixedModeScreen = () => {
           LeftIcon={Key}
           heading={t('mixed_mode.sso_card_button.heading')}
           onPress={() =>
-            navigation.navigate(isCreateAccountFlow ? RouteName.SignUpUsingSSO : RouteName.SignInUsingSSO, next)
+            navigation.navigate(isCreateAccountFlow ? RouteName.SignUpUsingSSO : RouteName.SignInUsingSSO, {
+              subdomain,
+            })
           }
           subheading={t('mixed_mode.sso_card_button.subheading')}
           testID="SSO-button"
@@ -67,7 +68,7 @@ export const MixedModeScreen = () => {
           LeftIcon={Laptop}
           heading={t('mixed_mode.credentials_card_button.heading')}
           onPress={() =>
-            navigation.navigate(isCreateAccountFlow ? RouteName.AccountVerification : RouteName.SignIn, next)
+            navigation.navigate(isCreateAccountFlow ? RouteName.AccountVerification : RouteName.SignIn, { subdomain })
           }
           subheading={t('mixed_mode.credentials_card_button.subheading')}
           testID="username-and-password-button"

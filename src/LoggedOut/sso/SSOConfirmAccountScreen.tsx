@@ -11,11 +11,9 @@ import { ScrollingPage } from '../frame';
 import type { AuthParamList } from '../routes';
 import { useAccountConfirmation } from './useAccountConfirmation';
 
-type Params = NonNullable<AuthParamList['SSOConfirmAccount']>;
-
-const AccountConfirmation = ({ rid, navActionAfterAuth }: Params) => {
+const AccountConfirmation = ({ rid }: { rid?: string }) => {
   const { t } = useTranslation('logged_out');
-  const { isSignInLeft, openSignIn, hasFailed } = useAccountConfirmation({ rid, navActionAfterAuth });
+  const { isSignInLeft, openSignIn, hasFailed } = useAccountConfirmation(rid);
 
   return (
     <ScrollingPage contentContainerStyle={styles.page}>
@@ -32,7 +30,7 @@ const AccountConfirmation = ({ rid, navActionAfterAuth }: Params) => {
 /** Opened by the link of the verification mail. The next link may find this screen still open, and begins anew. */
 export const SSOConfirmAccountScreen = () => {
   const { params } = useRoute<RouteProp<AuthParamList, 'SSOConfirmAccount'>>();
-  return <AccountConfirmation {...params} key={params?.rid} />;
+  return <AccountConfirmation key={params?.rid} rid={params?.rid} />;
 };
 
 const styles = StyleSheet.create({

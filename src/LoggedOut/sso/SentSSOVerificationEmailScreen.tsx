@@ -39,7 +39,7 @@ export const SentSSOVerificationEmailScreen = () => {
   const buttonSize = useRespondToMinDimension<'medium' | 'large'>('medium', { S: 'large' });
   const { medium } = useTheme().typography.fontWeights;
 
-  const onTryAgain = () => navigation.navigate(RouteName.SignInUsingSSO);
+  const onTryAgain = () => navigation.navigate(RouteName.SignInUsingSSO, undefined, { merge: true });
 
   const openEmailApp = () => {
     track('signup-email-app-opened', { subdomain });

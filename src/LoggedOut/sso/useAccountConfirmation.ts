@@ -10,8 +10,8 @@ import { loginWithUniversalLogin } from '@/Auth/auth0Client';
 import { keepOrganisation } from '@/Login';
 import { client } from '@/state';
 
-import type { WaitingLink } from '../routes';
 import { isRefusal } from '../useRepeatedRefusal';
+import { useWaitingLink } from '../waitingLink';
 import { SSO_CONFIRM_ACCOUNT_MUTATION, SUBDOMAIN_QUERY } from './documents';
 import { openSSOHome } from './openSSOHome';
 
@@ -45,8 +45,9 @@ const useSubdomainLazyQuery = () => {
 };
 
 /** Confirms the address that a mailed link stands for, once, and then signs in on the identity provider's page. */
-export const useAccountConfirmation = ({ rid, navActionAfterAuth }: WaitingLink & { rid?: string }) => {
+export const useAccountConfirmation = (rid?: string) => {
   const navigation = useNavigation();
+  const navActionAfterAuth = useWaitingLink();
   const [subdomain, setSubdomain] = useState<string>();
   const [isUnknown, setIsUnknown] = useState(false);
   const [isSignInLeft, setIsSignInLeft] = useState(false);
@@ -89,7 +90,7 @@ export const useAccountConfirmation = ({ rid, navActionAfterAuth }: WaitingLink 
 
   const openSignIn = async () => {
     await keepOwnOrganisation();
-    navigation.navigate(RouteName.SignInUsingSSO, { subdomain, navActionAfterAuth });
+    navigation.navigate(RouteName.SignInUsingSSO, { subdomain });
   };
 
   const [confirmSSOAccount, { called, error }] = useMutation(SSO_CONFIRM_ACCOUNT_MUTATION, {

@@ -6,23 +6,19 @@ import { RouteName } from '@/app/navigation/routeNames';
 import { loginWithUniversalLogin } from '@/Auth/auth0Client';
 
 import type { useSubdomainInfo } from '../organisation/useSubdomainInfo';
-import type { WaitingLink } from '../routes';
+import { useWaitingLink } from '../waitingLink';
 import { getAuthErrorMessage } from './getAuthErrorMessage';
 import { openSSOHome } from './openSSOHome';
 
-interface Organisation extends WaitingLink, Pick<ReturnType<typeof useSubdomainInfo>, 'lookUpAgain'> {
+interface Organisation extends Pick<ReturnType<typeof useSubdomainInfo>, 'lookUpAgain'> {
   subdomain?: string;
   authProviderOrganisationId?: string | null;
 }
 
 /** Signs in on the identity provider's page, and keeps the text that tells of the last failure. */
-export const useSingleSignOn = ({
-  subdomain,
-  authProviderOrganisationId,
-  lookUpAgain,
-  navActionAfterAuth,
-}: Organisation) => {
+export const useSingleSignOn = ({ subdomain, authProviderOrganisationId, lookUpAgain }: Organisation) => {
   const navigation = useNavigation();
+  const navActionAfterAuth = useWaitingLink();
   const [errorMessage, setErrorMessage] = useState<ReturnType<typeof getAuthErrorMessage>['displayMessage']>('');
   const isOpen = useRef(false);
 

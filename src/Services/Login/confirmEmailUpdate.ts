@@ -1,14 +1,36 @@
 import type { VariablesOf } from 'gql.tada';
 
 import { withProps } from '@/app/withProps';
-import { client } from '@/state';
+import { client, createSender } from '@/state';
 
-import { runOperation } from './runOperation';
+import { USER_QUERY } from '../User/user.services';
 import { withConfirmEmailUpdateMutation } from './documents';
+import { runOperation } from './runOperation';
+
+type Variables = VariablesOf<typeof withConfirmEmailUpdateMutation>;
+
+const createConfirmation = () =>
+  createSender({
+    look: async () => (await client.query({ query: USER_QUERY, fetchPolicy: 'no-cache' })).data?.user,
+    send: async (variables: Variables, context) => {
+      const { data } = await client.mutate({ mutation: withConfirmEmailUpdateMutation, variables, context });
+      return Boolean(data);
+    },
+    // Somebody else may have signed in since.
+    find: (now, before) => (now?.id === before?.id && now?.email !== before?.email) || undefined,
+  });
+
+/** By token, which works only once: opened again, the link must not fail for what it has done already. */
+const confirmations = new Map<string, ReturnType<typeof createConfirmation>>();
+
+const confirm = (variables: Variables) => {
+  const confirmation = confirmations.get(variables.emailToken) ?? createConfirmation();
+  confirmations.set(variables.emailToken, confirmation);
+  return confirmation(variables);
+};
 
 const added = {
-  confirmEmailUpdate: (variables: VariablesOf<typeof withConfirmEmailUpdateMutation>) =>
-    runOperation(() => client.mutate({ mutation: withConfirmEmailUpdateMutation, variables })),
+  confirmEmailUpdate: (variables: Variables) => runOperation(async () => ({ data: await confirm(variables) })),
 };
 
 export const withConfirmEmailUpdate = withProps(() => added);

@@ -5,6 +5,7 @@ import { startSession } from '@/Auth';
 import { crashReports } from '@/platform/crashReports';
 import { customerMessaging } from '@/platform/customerMessaging';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { pushMessages } from '@/platform/pushMessages';
 
 import { identifyBrazeUser, sdkAuthenticationErrorCallback } from './brazeIdentity';
 
@@ -23,11 +24,23 @@ const readReports = () => report.mock.calls.map(([error, context]) => [(error as
 
 beforeEach(() => jest.clearAllMocks());
 
+test.each([
+  ['the renewed token', () => Promise.resolve('renewed'), 'renewed'],
+  ['the stored token while there is no other', () => Promise.reject(new Error('No connection.')), 'stored'],
+])('messages go to %s', async (_name, getToken, expected) => {
+  await keyValueStore.set('fcmToken', 'stored');
+  jest.spyOn(pushMessages, 'token').mockImplementationOnce(getToken);
+  await identifyBrazeUser(giving(), 'person-1');
+  expect(registerPushToken.mock.calls).toEqual([[expected]]);
+  await keyValueStore.remove('fcmToken');
+});
+
 test('somebody whose signature cannot be had is identified without, and still reached by push', async () => {
   await identifyBrazeUser(giving(), 'person-1');
   expect(registerPushToken).not.toHaveBeenCalled();
 
   await keyValueStore.set('fcmToken', 'device-1');
+  jest.spyOn(pushMessages, 'token').mockResolvedValueOnce('device-1');
   await identifyBrazeUser(refusing('ServerError'), 'person-1');
   expect(changeUser.mock.calls).toEqual([['person-1', 'signature'], ['person-1']]);
   expect(registerPushToken).toHaveBeenCalledWith('device-1');

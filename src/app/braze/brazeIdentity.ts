@@ -5,8 +5,10 @@ import { getIsAuthenticated } from '@/Auth/getIsAuthenticated';
 import { crashReports } from '@/platform/crashReports';
 import { customerMessaging } from '@/platform/customerMessaging';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { pushMessages } from '@/platform/pushMessages';
 import { getServiceErrors } from '@/state/errors';
 import { isInvalidTokenError } from '@/state/links/invalidTokenLink';
+import { getSession } from '@/state/session';
 
 import { GetBrazeSdkAuthenticationQuery } from './brazeSdkAuthenticationQuery';
 
@@ -38,27 +40,31 @@ const captureBrazeException = (error: BrazeIdentityError): void =>
 const brazeSdkAuthentication = (client: ApolloClient) =>
   client.query({ query: GetBrazeSdkAuthenticationQuery, fetchPolicy: 'no-cache' });
 
-const changeUser = async (client: ApolloClient, userId: string) => {
+const changeUser = async (client: ApolloClient, userId: string, session: AbortSignal) => {
   try {
     const { data } = await brazeSdkAuthentication(client);
+    if (session.aborted) return;
     if (!data?.brazeSdkAuthentication) throw new Error('The service gave no signature.');
     customerMessaging.changeUser(userId, data.brazeSdkAuthentication.brazeJWT ?? undefined);
   } catch (error) {
+    if (session.aborted) return;
     customerMessaging.changeUser(userId);
     captureBrazeException(new BrazeIdentityError(IDENTIFICATION_ERROR_MESSAGE, error));
   }
 };
 
+/** Asks for the token anew: nobody listens for a renewed one while no one is signed in, and on Android never. */
 const registerPushToken = async () => {
-  const token = await keyValueStore.get(PUSH_TOKEN_KEY);
-  if (token) customerMessaging.registerPushToken(token);
+  const stored = await keyValueStore.get(PUSH_TOKEN_KEY);
+  if (stored) customerMessaging.registerPushToken(await pushMessages.token().catch(() => stored));
 };
 
-/** Tells the messaging service who has signed in, and how to reach this device. Never fails. */
+/** Tells the messaging service who has signed in, and how to reach this device, unless they leave before. Never fails. */
 export const identifyBrazeUser = async (client: ApolloClient, userId: string): Promise<void> => {
   logDevOnly('Identify a Braze user');
-  await changeUser(client, userId).catch(logException);
-  await registerPushToken().catch(() => undefined);
+  const session = getSession();
+  await changeUser(client, userId, session).catch(logException);
+  if (!session.aborted) await registerPushToken().catch(() => undefined);
 };
 
 type AuthenticationErrorEvent = Parameters<Parameters<typeof customerMessaging.onSignatureRefused>[0]>[0];

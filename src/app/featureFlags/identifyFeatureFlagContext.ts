@@ -16,23 +16,31 @@ export const FEATURE_FLAG_ASYNC_STORAGE_KEY = 'feature-flag-user-config';
 
 const isTimeout = (error: unknown) => error instanceof Error && error.name === 'LaunchDarklyTimeoutError';
 
-const switchContext = async (client: FlagClient, context: FeatureFlagContext) => {
+const switchContext = async (client: FlagClient, context: FeatureFlagContext): Promise<void> => {
   try {
     await client.identify({ ...context, kind: 'user', appVersionNumber: device.appVersion ?? '' });
   } catch (error) {
     if (!isTimeout(error)) logException(error);
   }
-  await keyValueStore.set(FEATURE_FLAG_ASYNC_STORAGE_KEY, JSON.stringify(context));
 };
 
-let lastSwitch: Promise<unknown> = Promise.resolve();
+const storeContext = (context: FeatureFlagContext): Promise<void> =>
+  keyValueStore.set(FEATURE_FLAG_ASYNC_STORAGE_KEY, JSON.stringify(context));
 
-/**
- * Switches to the context and keeps it for the next start, also when the service doesn't answer. Switches run in the order
- * in which they were asked for, or a slow first one would undo the second.
- */
-export const identifyFeatureFlagContext = (client: FlagClient, context: FeatureFlagContext): Promise<void> => {
-  const next = lastSwitch.then(() => switchContext(client, context));
-  lastSwitch = next.catch(() => undefined);
-  return next;
+/** Runs in the order of the calls, or a slow first one would undo the second. */
+const createQueue = () => {
+  let last: Promise<unknown> = Promise.resolve();
+  return (run: () => Promise<void>): Promise<void> => {
+    const next = last.then(run);
+    last = next.catch(() => undefined);
+    return next;
+  };
+};
+
+const storeInOrder = createQueue();
+const switchInOrder = createQueue();
+
+/** Switches to the context, and at once keeps it for the next start: the service may take long, and the app end before. */
+export const identifyFeatureFlagContext = async (client: FlagClient, context: FeatureFlagContext): Promise<void> => {
+  await Promise.all([storeInOrder(() => storeContext(context)), switchInOrder(() => switchContext(client, context))]);
 };

@@ -4,5 +4,11 @@ export {
   FEATURE_FLAG_ASYNC_STORAGE_KEY,
   identifyFeatureFlagContext,
 } from './identifyFeatureFlagContext';
-export { featureFlagDefaults, type FeatureFlagKey, stringArrayFlags, useFeatureFlag } from './useFeatureFlag';
+export {
+  featureFlagDefaults,
+  type FeatureFlagKey,
+  stringArrayFlags,
+  useFeatureFlag,
+  useFeatureFlagReader,
+} from './useFeatureFlag';
 export { useFeatureFlagUserContext } from './useFeatureFlagUserContext';

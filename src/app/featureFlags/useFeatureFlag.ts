@@ -1,5 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
+import type { FlagClient } from '@/platform/contract';
+
 import { useFlagClient } from './FeatureFlagProvider';
 
 /** The flags that are read, with what counts while the service has no value. */
@@ -28,13 +30,19 @@ const NO_LOCALES: readonly string[] = [];
 
 type FlagValue<Key extends FeatureFlagKey> = Key extends StringArrayFlag ? readonly string[] : boolean;
 
+const readFlag = <Key extends FeatureFlagKey>(client: FlagClient, key: Key) =>
+  (isStringArrayFlag(key)
+    ? client.list(key, NO_LOCALES)
+    : client.isOn(key, featureFlagDefaults[key as keyof typeof featureFlagDefaults])) as FlagValue<Key>;
+
 /** A flag's value for the current person, kept live. */
 export const useFeatureFlag = <Key extends FeatureFlagKey>(key: Key): FlagValue<Key> => {
   const client = useFlagClient();
-  const read = () =>
-    isStringArrayFlag(key)
-      ? client.list(key, NO_LOCALES)
-      : client.isOn(key, featureFlagDefaults[key as keyof typeof featureFlagDefaults]);
+  return useSyncExternalStore(client.onChange, () => readFlag(client, key));
+};
 
-  return useSyncExternalStore(client.onChange, read) as FlagValue<Key>;
+/** For what goes on without a screen: gives a flag's value whenever it is called. */
+export const useFeatureFlagReader = () => {
+  const client = useFlagClient();
+  return <Key extends FeatureFlagKey>(key: Key) => readFlag(client, key);
 };

@@ -65,7 +65,6 @@ export const SetPasswordScreen = ({
       <PasswordValidator {...rules} />
       <Button
         accessibilityHint={generateErrorDigest(rules, t) ?? ''}
-        accessibilityState={{ disabled: !isValid || loading }}
         disabled={!isValid}
         loading={loading}
         loadingTitle=""

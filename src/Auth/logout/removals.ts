@@ -1,0 +1,17 @@
+/** In milliseconds. A disk that never answers must not keep the next person out. */
+const PATIENCE = 10_000;
+
+let running: Promise<unknown> = Promise.resolve();
+
+/** To run whatever removes what somebody who leaves has stored. */
+export const finishBeforeNext = <Result>(removal: Promise<Result>): Promise<Result> => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise((resolve) => {
+    timer = setTimeout(resolve, PATIENCE);
+  });
+  running = Promise.race([Promise.allSettled([running, removal]), limit]).finally(() => clearTimeout(timer));
+  return removal;
+};
+
+/** Before the next person's things are stored, or a slow removal would take those. */
+export const waitForRemovals = () => running;
