@@ -18,11 +18,15 @@ config.transformer.getTransformOptions = async (...about) => {
 // Browsers that run the app know classes. The other form of a package would bring them anew.
 config.resolver.unstable_conditionsByPlatform.web.push('es2015');
 
+const hints = { type: 'sourceFile', filePath: require.resolve('./src/platform/hints.ts') };
+
 const replacements = {
   // The app writes its documents with gql.tada. The client's own way would bring a second parser into the first script.
   'graphql-tag': { type: 'empty' },
-  // That of react-native-web, which imports it by this name.
+  // Those of react-native-web, which imports them by these names.
   './ScrollViewBase': { type: 'sourceFile', filePath: require.resolve('./src/platform/ScrollViewBase.tsx') },
+  '../../modules/createDOMProps': hints,
+  '../../modules/forwardedProps': hints,
 };
 config.resolver.resolveRequest = (context, name, platform) =>
   replacements[name] ?? context.resolveRequest(context, name, platform);

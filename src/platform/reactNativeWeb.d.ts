@@ -5,3 +5,12 @@ declare module 'react-native-web/dist/exports/ScrollView/ScrollViewBase' {
   const ScrollViewBase: ComponentType<ScrollViewProps>;
   export default ScrollViewBase;
 }
+
+declare module 'react-native-web/dist/modules/createDOMProps' {
+  const createDOMProps: (element: unknown, props: object, options?: object) => Record<string, unknown>;
+  export default createDOMProps;
+}
+
+declare module 'react-native-web/dist/modules/forwardedProps' {
+  export const accessibilityProps: Record<string, true>;
+}

@@ -9,7 +9,7 @@ import { ControlsOverlay } from '../chrome/ControlsOverlay';
 import { MediaPlayerBackButton } from '../chrome/MediaPlayerBackButton';
 import { MediaPlayerHeading } from '../chrome/MediaPlayerHeading';
 import { MediaToolbar, type ShareableContent } from '../chrome/MediaToolbar';
-import type { RenewAddress } from '../renewAddress';
+import type { Renewal } from '../renewAddress';
 import { useTimerRest } from '../timer/ActivityTimer';
 import type { MediaTrackingProps } from '../trackingProps';
 import { useGridMargin } from '../usePlayerLook';
@@ -17,10 +17,9 @@ import { AudioBackground } from './AudioBackground';
 import { useAudioPlayer } from './useAudioPlayer';
 import { type AudioPlayerCallbacks, useReportedHandlers } from './useReportedHandlers';
 
-export interface AudioPlayerUIProps extends AudioPlayerCallbacks, ShareableContent {
+export interface AudioPlayerUIProps extends AudioPlayerCallbacks, ShareableContent, Renewal {
   /** A new address alone loads nothing anew, a new title does. */
   track: AudioTrack;
-  renewAddress?: RenewAddress;
   title: string;
   subtitle?: string;
   customTrackingProps: MediaTrackingProps;
@@ -32,16 +31,21 @@ export interface AudioPlayerUIProps extends AudioPlayerCallbacks, ShareableConte
   renderNextStepButton?: ReactNode;
 }
 
-const useHeadingMargin = () => {
+/** In points, below which two lines of a title don't fit between the usual spaces. */
+const LOW_WINDOW = 360;
+
+const useSpaces = () => {
   const { width, height } = useWindow();
   const isUpright = height > width;
-  return useRespondToMinDimension(isUpright ? 93 : 16, { S: isUpright ? 188 : 93, M: 152 });
+  const aboveHeading = useRespondToMinDimension(isUpright ? 93 : 16, { S: isUpright ? 188 : 93, M: 152 });
+  return height < LOW_WINDOW ? { aboveBack: 4, aboveHeading: 0 } : { aboveBack: 30, aboveHeading };
 };
 
 /** Plays a track over the whole screen, from the moment it opens. */
 export const AudioPlayerUI = ({
   track,
   renewAddress,
+  isRefreshing,
   title,
   subtitle,
   customTrackingProps,
@@ -54,12 +58,13 @@ export const AudioPlayerUI = ({
   ...callbacks
 }: AudioPlayerUIProps) => {
   const { inverse } = useTheme().colors.background;
-  const marginTop = useHeadingMargin();
+  const { aboveBack, aboveHeading } = useSpaces();
   const marginHorizontal = useGridMargin();
   const { report, handlers } = useReportedHandlers(customTrackingProps, callbacks);
   const { isSounding, status, loopAudioEnabled, ...player } = useAudioPlayer({
     track,
     renewAddress,
+    isRefreshing,
     options: { autoplay: true },
     handlers,
   });
@@ -88,8 +93,10 @@ export const AudioPlayerUI = ({
     <View style={styles.screen}>
       <AudioBackground isMoving={status.playing || status.buffering} />
       <ControlsOverlay ended={status.ended} name="audio" playing={status.playing}>
-        {onRequestClose && <MediaPlayerBackButton isAudioPlayer onRequestClose={close} style={styles.back} />}
-        <ScrollView contentContainerStyle={{ paddingTop: marginTop }} style={styles.heading}>
+        {onRequestClose && (
+          <MediaPlayerBackButton isAudioPlayer onRequestClose={close} style={[styles.back, { marginTop: aboveBack }]} />
+        )}
+        <ScrollView contentContainerStyle={{ paddingTop: aboveHeading }} style={styles.heading}>
           <MediaPlayerHeading isAudioPlayer subtitle={subtitle} title={title} />
         </ScrollView>
         <MediaToolbar
@@ -128,7 +135,7 @@ export const AudioPlayerUI = ({
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  back: { zIndex: 10, marginTop: 30 },
+  back: { zIndex: 10 },
   // A long title scrolls, and the controls keep their place.
   heading: { flex: 1 },
   nextStep: { marginBottom: 36, paddingHorizontal: 10 },

@@ -17,7 +17,7 @@ beforeEach(() => {
 
 const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-const open = async (address = 'https://cdn.example/rain.mp3?old', title = 'Rain') => {
+const open = async (address = 'https://cdn.example/rain.mp3?old', title = 'Rain', isRefreshing = false) => {
   const told: [name: string, position: number, duration: number][] = [];
   const tell = (name: string) => (time?: { position: number; duration: number }) =>
     void told.push([name, time?.position ?? 0, time?.duration ?? 0]);
@@ -37,6 +37,7 @@ const open = async (address = 'https://cdn.example/rain.mp3?old', title = 'Rain'
       useAudioPlayer({
         track,
         renewAddress: async () => 'https://cdn.example/rain.mp3?renewed',
+        isRefreshing,
         options: { autoplay: true },
         handlers,
       }),
@@ -140,6 +141,18 @@ test('what has played goes on with a new token, once, and stays paused if it was
   quiet.mockRestore();
 });
 
+test('a token of before is renewed without a word, and what fails with the new one is told once', async () => {
+  const { told } = await open('https://cdn.example/rain.mp3?old', 'Rain', true);
+  await act(async () => FakeAudio.latest.tell('error'));
+  expect(FakeAudio.latest).toMatchObject({ src: 'https://cdn.example/rain.mp3?renewed', paused: false });
+  expect(told).toEqual([['play', 0, 1]]);
+
+  const quiet = jest.spyOn(console, 'error').mockImplementation();
+  await expect(async () => act(async () => FakeAudio.latest.tell('error'))).rejects.toThrow('playback failed');
+  quiet.mockRestore();
+  expect(told.map(([name]) => name)).toEqual(['play', 'error']);
+});
+
 test('a second screen takes the player over, keeps it when the first goes, and can give it back', async () => {
   const first = await open();
   await act(async () => FakeAudio.latest.receive(60));
@@ -174,12 +187,13 @@ test('a short stall is told and not shown', async () => {
 });
 
 test.each([
-  ['an address without a path', `${CDN_BASE_URL}null`, 'no source was provided'],
-  ['a broken file', 'https://cdn.example/broken.mp3', 'playback failed'],
-])('%s reaches the boundary', async (_name, address, message) => {
+  ['an address without a path', `${CDN_BASE_URL}null`, false, 'no source was provided'],
+  ['a broken file', 'https://cdn.example/broken.mp3', false, 'playback failed'],
+  ['an old address without a newer one', 'https://cdn.example/rain.mp3?renewed', true, 'playback failed'],
+])('%s reaches the boundary at once', async (_name, address, isRefreshing, message) => {
   const quiet = jest.spyOn(console, 'error').mockImplementation();
   await expect(async () => {
-    await open(address);
+    await open(address, 'Rain', isRefreshing);
     await act(async () => FakeAudio.latest.tell('error'));
   }).rejects.toThrow(message);
   quiet.mockRestore();

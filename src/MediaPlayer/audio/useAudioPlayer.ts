@@ -6,10 +6,10 @@ import type { AudioState, AudioTrack } from '@/platform/contract';
 
 import { useCrash } from '../errors/useCrash';
 import { getAdjustedTrackPosition } from '../position';
-import { type RenewAddress, useHasPlayed } from '../renewAddress';
+import { type Renewal, useHasPlayed } from '../renewAddress';
 import { useDelayedStatus } from '../useDelayedStatus';
 import { useSoundTurn } from '../useSoundTurn';
-import { ErrorStates, hasSource } from './track';
+import { ErrorStates, hasSource, parseMediaURI } from './track';
 import { useTrackPlayerProgress } from './useTrackPlayerProgress';
 
 const SKIPPED_SECONDS = 10;
@@ -39,11 +39,20 @@ export interface AudioPlayerHandlers {
   onError?: (failure: MediaTime & { error: ErrorStates }) => void;
 }
 
-interface Options {
+interface Options extends Renewal {
   track: AudioTrack;
-  renewAddress?: RenewAddress;
   options: { autoplay: boolean };
   handlers: AudioPlayerHandlers;
+}
+
+interface Loaded {
+  current: AudioTrack;
+  startAt: number;
+  isPaused: boolean;
+  /** Its token is from before, and may have run out. */
+  isOld: boolean;
+  /** It has failed already, and there is no newer address. */
+  isHopeless: boolean;
 }
 
 const isLoaded = ({ id }: AudioTrack) => audioPlayer.loadedTrack()?.id === id;
@@ -54,9 +63,10 @@ const adjust = ({ position, duration }: MediaTime): MediaTime => {
 };
 
 /** Plays a track while its screen is there. Lock screen and headset act on the same player, without the handlers. */
-export const useAudioPlayer = ({ track, renewAddress, options, handlers }: Options) => {
+export const useAudioPlayer = ({ track, renewAddress, isRefreshing = false, options, handlers }: Options) => {
+  const first = { current: track, startAt: 0, isPaused: false, isOld: isRefreshing, isHopeless: false };
   // The same media gets a new address with every token, and must not begin anew.
-  const [loaded, setLoaded] = useState({ current: track, startAt: 0, isPaused: false });
+  const [loaded, setLoaded] = useState<Loaded>(first);
   const { current } = loaded;
   const state = useSyncExternalStore(audioPlayer.state.onChange, () =>
     isLoaded(current) ? audioPlayer.state.current() : 'none',
@@ -73,7 +83,7 @@ export const useAudioPlayer = ({ track, renewAddress, options, handlers }: Optio
 
   // "paused": the system refused the start, and the person has to press play.
   if (isWaiting && (state === 'playing' || state === 'paused')) setIsWaiting(false);
-  if (!isWaiting && track.title !== current.title) setLoaded({ current: track, startAt: 0, isPaused: false });
+  if (!isWaiting && track.title !== current.title) setLoaded(first);
 
   const readTime = () => adjust(readProgress());
 
@@ -95,6 +105,10 @@ export const useAudioPlayer = ({ track, renewAddress, options, handlers }: Optio
   });
 
   const start = useEffectEvent(async () => {
+    if (loaded.isHopeless) {
+      fail(ErrorStates.PLAYBACK_FAILED);
+      return;
+    }
     try {
       audioPlayer.startPlaybackService().catch(logException);
       await audioPlayer.load(current);
@@ -109,15 +123,16 @@ export const useAudioPlayer = ({ track, renewAddress, options, handlers }: Optio
   });
 
   const goOn = useEffectEvent(async () => {
-    if (!renewAddress || !hasPlayed) {
+    if (!renewAddress || !(loaded.isOld || hasPlayed)) {
       fail(ErrorStates.PLAYBACK_FAILED);
       return;
     }
     const interrupted = { startAt: progress.position, isPaused: isPaused.current };
     setIsWaiting(true);
     void audioPlayer.reset();
-    const url = await renewAddress();
-    setLoaded({ current: { ...current, url }, ...interrupted });
+    const url = parseMediaURI(await renewAddress());
+    const isHopeless = !hasPlayed && url === current.url;
+    setLoaded({ current: { ...current, url }, ...interrupted, isOld: false, isHopeless });
   });
 
   const finish = useEffectEvent(async () => {

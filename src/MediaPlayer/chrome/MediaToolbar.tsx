@@ -5,20 +5,8 @@ import { isWiderAndTallerThan, useRespondToMinWidth } from '@/design/responsive'
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
-import {
-  AddToFavouritesButton,
-  LoopButton,
-  RemoveFromFavouritesButton,
-  ShareButton,
-  TranscriptButton,
-} from '../controls/contentButtons';
-import {
-  PauseButton,
-  PlayButton,
-  ReplayButton,
-  SkipBackwardButton,
-  SkipForwardButton,
-} from '../controls/playbackControls';
+import { FavouriteButton, LoopButton, ShareButton, TranscriptButton } from '../controls/contentButtons';
+import { MediaControlButton } from '../controls/playbackControls';
 import { useFavouriteToolsInPlayer } from '../favourites/useFavouriteToolsInPlayer';
 import { MediaProgressBar } from '../progress/MediaProgressBar';
 import type { MediaTrackingProps } from '../trackingProps';
@@ -76,8 +64,7 @@ const PlaybackControls = ({
   const color = playerThemeColor ?? white;
   const spinnerSize = useRespondToMinWidth<'small' | 'large'>('small', { S: 'large' });
 
-  if (ended) return <ReplayButton isAudioPlayer={isAudioPlayer} onPress={handlers.handleReplay} />;
-  if (loading) {
+  if (loading && !ended) {
     return (
       <ActivityIndicator
         accessibilityLabel={t('loading.label')}
@@ -88,20 +75,29 @@ const PlaybackControls = ({
       />
     );
   }
-  if (buffering) return <BubbleLoader bubbleColor={color} size={6} />;
+  if (buffering && !ended) return <BubbleLoader bubbleColor={color} size={6} />;
+
+  const presses = { play: handlers.handlePlay, pause: handlers.handlePause, replay: handlers.handleReplay };
+  const name = ended ? 'replay' : playing ? 'pause' : 'play';
   return (
     <>
-      <SkipBackwardButton
-        isAudioPlayer={isAudioPlayer}
-        onPress={handlers.handleSkipBackward}
-        style={styles.beforePlay}
-      />
-      {playing ? (
-        <PauseButton isAudioPlayer={isAudioPlayer} onPress={handlers.handlePause} />
-      ) : (
-        <PlayButton isAudioPlayer={isAudioPlayer} onPress={handlers.handlePlay} />
+      {!ended && (
+        <MediaControlButton
+          isAudioPlayer={isAudioPlayer}
+          name="skip_backward"
+          onPress={handlers.handleSkipBackward}
+          style={styles.beforePlay}
+        />
       )}
-      <SkipForwardButton isAudioPlayer={isAudioPlayer} onPress={handlers.handleSkipForward} style={styles.afterPlay} />
+      <MediaControlButton isAudioPlayer={isAudioPlayer} name={name} onPress={presses[name]} />
+      {!ended && (
+        <MediaControlButton
+          isAudioPlayer={isAudioPlayer}
+          name="skip_forward"
+          onPress={handlers.handleSkipForward}
+          style={styles.afterPlay}
+        />
+      )}
     </>
   );
 };
@@ -130,14 +126,13 @@ export const MediaToolbar = ({
   const isTablet = isWiderAndTallerThan('S');
   const isReady = !ended && !loading && !buffering;
 
-  const favouriteButton =
-    feature === 'tool' &&
-    !isDailyBoost &&
-    (isFavourite ? (
-      <RemoveFromFavouritesButton isAudioPlayer={isAudioPlayer} onPress={onRemoveFavouritePress} />
-    ) : (
-      <AddToFavouritesButton isAudioPlayer={isAudioPlayer} onPress={onAddFavouritePress} />
-    ));
+  const favouriteButton = feature === 'tool' && !isDailyBoost && (
+    <FavouriteButton
+      isAudioPlayer={isAudioPlayer}
+      isFavourite={Boolean(isFavourite)}
+      onPress={isFavourite ? onRemoveFavouritePress : onAddFavouritePress}
+    />
+  );
 
   return (
     <View style={[styles.toolbar, { paddingHorizontal }]} testID={testID}>

@@ -19,29 +19,16 @@ interface Props extends PlayerButtonProps {
   label: string;
   hint: string;
   testID: string;
-  disabled?: boolean;
   hitSlop?: number;
 }
 
 /** What all buttons of a player are made of. */
-export const PlayerButton = ({
-  Icon,
-  iconSize,
-  width,
-  label,
-  hint,
-  isAudioPlayer = false,
-  disabled = false,
-  style,
-  ...props
-}: Props) => (
+export const PlayerButton = ({ Icon, iconSize, width, label, hint, isAudioPlayer = false, style, ...props }: Props) => (
   <Touchable
     {...props}
     accessibilityHint={hint}
     accessibilityLabel={label}
     activeOpacity={0.75}
-    aria-disabled={disabled}
-    disabled={disabled}
     style={[styles.area, { width }, style]}
   >
     <DynamicIcon height={iconSize} Icon={Icon} primaryColor={usePlayerColor(isAudioPlayer)} width={iconSize} />

@@ -18,21 +18,17 @@ const tablet = { width: 40, iconSize: 32 };
 
 const useSizes = () => useRespondToMinDimension(phone, { S: tablet });
 
-export const AddToFavouritesButton = (props: PlayerButtonProps) => {
-  const label = useTranslation('media_player').t('controls.favourite');
-  return (
-    <PlayerButton {...props} {...useSizes()} hint={label} Icon={Favourite} label={label} testID="favourite-button" />
-  );
-};
+/** One component for both states: the heart keeps its focus when it's pressed. */
+export const FavouriteButton = ({ isFavourite, ...props }: PlayerButtonProps & { isFavourite: boolean }) => {
+  const { t } = useTranslation('media_player');
+  const label = t(isFavourite ? 'controls.unfavourite' : 'controls.favourite');
 
-export const RemoveFromFavouritesButton = (props: PlayerButtonProps) => {
-  const label = useTranslation('media_player').t('controls.unfavourite');
   return (
     <PlayerButton
       {...props}
       {...useSizes()}
       hint={label}
-      Icon={FavouritePressed}
+      Icon={isFavourite ? FavouritePressed : Favourite}
       label={label}
       testID="favourite-button"
     />
@@ -64,6 +60,7 @@ export const LoopButton = ({ isLooping, ...props }: PlayerButtonProps & { isLoop
     <PlayerButton
       {...props}
       {...useSizes()}
+      aria-pressed={isLooping}
       hint={t(
         isLooping ? 'controls.loop_button.a11y_hint.loop_enabled' : 'controls.loop_button.a11y_hint.loop_disabled',
       )}
@@ -85,7 +82,7 @@ export const ShareButton = ({
     <PlayerButton
       {...props}
       {...useSizes()}
-      disabled={shareButtonDisabled}
+      aria-busy={shareButtonDisabled}
       hint={t('controls.share_button.a11y_hint')}
       Icon={device.os === 'ios' ? AppleShare : AndroidShare}
       label={t('controls.share_button.a11y_label')}

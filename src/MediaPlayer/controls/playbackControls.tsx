@@ -1,23 +1,33 @@
-import { ContentBack, ContentForward, type Icon, Pause, Play, Refresh } from '@/design/icons';
+import { ContentBack, ContentForward, Pause, Play, Refresh } from '@/design/icons';
 import { useRespondToMinDimension } from '@/design/responsive';
 import { useTranslation } from '@/localisation';
 
 import { PlayerButton, type PlayerButtonProps } from './PlayerButton';
 
-interface MediaControlButtonProps extends PlayerButtonProps {
-  Icon: Icon;
-  label: string;
+const icons = {
+  play: Play,
+  pause: Pause,
+  replay: Refresh,
+  skip_backward: ContentBack,
+  skip_forward: ContentForward,
+};
+
+interface Props extends PlayerButtonProps {
+  name: keyof typeof icons;
 }
 
-const MediaControlButton = ({ label, ...props }: MediaControlButtonProps) => {
+/** One component for all of them, so that "pause" keeps the focus of the "play" that was pressed. */
+export const MediaControlButton = ({ name, ...props }: Props) => {
   const { t } = useTranslation('media_player');
   const sizes = useRespondToMinDimension(phone, { S: tablet });
+  const label = t(`controls.${name}`);
 
   return (
     <PlayerButton
       {...props}
       {...sizes}
       hint={`${t('controls.a11y_hint')} ${label}`}
+      Icon={icons[name]}
       label={label}
       testID={`media-control-button-${label}`}
     />
@@ -26,17 +36,3 @@ const MediaControlButton = ({ label, ...props }: MediaControlButtonProps) => {
 
 const phone = { width: 52, iconSize: 24, hitSlop: 2 };
 const tablet = { width: 68, iconSize: 52, hitSlop: 4 };
-
-type ControlName = 'play' | 'pause' | 'replay' | 'skip_backward' | 'skip_forward';
-
-const createControl = (name: ControlName, Icon: Icon) =>
-  function MediaControl(props: PlayerButtonProps) {
-    const { t } = useTranslation('media_player');
-    return <MediaControlButton {...props} Icon={Icon} label={t(`controls.${name}`)} />;
-  };
-
-export const PlayButton = createControl('play', Play);
-export const PauseButton = createControl('pause', Pause);
-export const ReplayButton = createControl('replay', Refresh);
-export const SkipBackwardButton = createControl('skip_backward', ContentBack);
-export const SkipForwardButton = createControl('skip_forward', ContentForward);

@@ -1,24 +1,35 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
+import { formStyle } from '@/design/ContentContainer';
 import HTMLFragment, { type HTMLFragmentProps } from '@/design/HTMLFragment';
+import { useTheme } from '@/design/theme';
 
 import { useGridMargin } from '../usePlayerLook';
 
 export interface TranscriptProps
   extends
-    Pick<HTMLFragmentProps, 'html' | 'tagsStyles'>,
+    Pick<HTMLFragmentProps, 'html' | 'fontStyle' | 'tagsStyles'>,
     Pick<ScrollViewProps, 'onLayout' | 'onScroll' | 'onContentSizeChange' | 'scrollEventThrottle'> {
   /** Comes after the text. */
   children?: ReactNode;
 }
 
-const Transcript = ({ html, tagsStyles, children, ...scrolling }: TranscriptProps) => (
-  <ScrollView {...scrolling} contentContainerStyle={{ padding: useGridMargin() }} style={styles.screen}>
-    <HTMLFragment html={html} tagsStyles={tagsStyles} />
-    {children && <View style={styles.end}>{children}</View>}
-  </ScrollView>
-);
+const Transcript = ({ html, fontStyle, tagsStyles, children, ...scrolling }: TranscriptProps) => {
+  const paddingHorizontal = useTheme().grid.margins.mobile;
+  const paddingVertical = useGridMargin();
+
+  return (
+    <ScrollView
+      {...scrolling}
+      contentContainerStyle={[formStyle, { paddingHorizontal, paddingVertical }]}
+      style={styles.screen}
+    >
+      <HTMLFragment fontStyle={fontStyle} html={html} tagsStyles={tagsStyles} />
+      {children && <View style={styles.end}>{children}</View>}
+    </ScrollView>
+  );
+};
 
 export default Transcript;
 

@@ -34,7 +34,7 @@ export const TranscriptHeading = ({ title, subtitle, onRequestClose }: Transcrip
         barStyle={id === ThemeType.DARK_THEME ? 'light-content' : 'dark-content'}
         translucent
       />
-      <View style={styles.titles}>
+      <View style={[styles.titles, { marginHorizontal: closePlace.right + CLOSE_SIZE + 8 }]}>
         <HeadingText
           align="center"
           numberOfLines={1}
@@ -73,6 +73,6 @@ const tabletPlace = { top: 24, right: 20 };
 const styles = StyleSheet.create({
   header: { alignItems: 'center', boxShadow: '0 5px 5px rgba(0, 0, 0, 0.15)', zIndex: 1 },
   // The first line stands beside the cross.
-  titles: { maxWidth: '80%', marginTop: 21 },
+  titles: { alignSelf: 'stretch', marginTop: 21 },
   close: { position: 'absolute', width: CLOSE_SIZE, height: CLOSE_SIZE, borderRadius: 20 },
 });

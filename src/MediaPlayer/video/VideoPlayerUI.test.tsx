@@ -15,7 +15,7 @@ import { VideoPlayerUI } from './VideoPlayerUI';
 const told: string[] = [];
 const Stack = createStackNavigator<{ Player: undefined }>();
 
-const draw = (src: string) => (
+const draw = (src: string, isRefreshing = false) => (
   <ApolloProvider client={client}>
     <ThemeProvider theme={defaultTheme}>
       <NavigationContainer>
@@ -26,6 +26,7 @@ const draw = (src: string) => (
                 <VideoPlayerUI
                   autoplay
                   customTrackingProps={{}}
+                  isRefreshing={isRefreshing}
                   onEnd={() => told.push('end')}
                   onError={() => told.push('error')}
                   onPause={() => told.push('pause')}
@@ -48,8 +49,8 @@ const video = () => screen.UNSAFE_getByType('video' as never).props;
 const fail = () => act(async () => video().onError({ currentTarget: { error: { code: 4 } } }));
 const load = () => act(async () => video().onLoadedMetadata({ currentTarget: { duration: 60 } }));
 
-const open = async (src: string) => {
-  const view = render(draw(src));
+const open = async (src: string, isRefreshing?: boolean) => {
+  const view = render(draw(src, isRefreshing));
   await act(async () => undefined);
   return { changeTo: (next: string) => act(async () => view.rerender(draw(next))) };
 };
@@ -78,19 +79,21 @@ test('the stream comes first, then once the plain file, and a new token begins n
   expect(video().src).toBe('https://cdn.example/wood.m3u8?new');
 });
 
-test('a video that fails with an old token is tried once more with a newer one', async () => {
-  const { changeTo } = await open('https://cdn.example/lake.mp4?yesterday');
-  await fail();
-  await fail();
-  expect(screen.getByText('File unable to be played')).toBeTruthy();
-
-  await changeTo('https://cdn.example/lake.mp4?today');
-  expect(video().src).toBe('https://cdn.example/lake.m3u8?today');
-  await fail();
+test.each([
+  ['an old token is tried once more with a newer one', true, ['kept/lake.m3u8', 'kept/lake.mp4']],
+  ['the token of now is not tried again', false, ['lake.mp4?first']],
+])('a video that fails with %s, and its end is told once', async (_name, isRefreshing, attempts) => {
+  const { changeTo } = await open('https://cdn.example/lake.mp4?first', isRefreshing);
+  for (const attempt of attempts) {
+    await fail();
+    expect(video().src).toBe(`https://cdn.example/${attempt}`);
+  }
+  expect(told).toEqual([]);
   await fail();
   await changeTo('https://cdn.example/lake.mp4?tomorrow');
+  expect(screen.getByText('File unable to be played')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Close media player' }));
-  expect(told).toEqual(['error', 'error', 'close']);
+  expect(told).toEqual(['error', 'close']);
 });
 
 test('what has played goes on from a new address, once', async () => {

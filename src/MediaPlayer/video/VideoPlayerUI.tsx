@@ -1,7 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { track } from '@/app/tracking';
+import { ModalWindow } from '@/design/Modal';
 import type { Properties, VideoHandle } from '@/platform/contract';
 import { VideoView } from '@/platform/VideoView';
 
@@ -9,17 +10,16 @@ import { parseMediaURI } from '../audio/track';
 import { MediaPlayerBackButton } from '../chrome/MediaPlayerBackButton';
 import { MediaToolbar, type ShareableContent } from '../chrome/MediaToolbar';
 import { useCrash } from '../errors/useCrash';
-import { type RenewAddress, useHasPlayed } from '../renewAddress';
+import { type Renewal, useHasPlayed } from '../renewAddress';
 import { useTimerRest } from '../timer/ActivityTimer';
 import { type MediaTrackingProps, withoutQuery } from '../trackingProps';
 import { convertMp4ToHLS } from './convertMp4ToHLS';
 import { ErrorState, useVideoPlayer } from './useVideoPlayer';
 import { VideoPlayerOverlay } from './VideoPlayerOverlay';
 
-export interface VideoPlayerUIProps extends ShareableContent {
+export interface VideoPlayerUIProps extends ShareableContent, Renewal {
   /** What changes only after the "?" loads nothing anew. */
   src: string;
-  renewAddress?: RenewAddress;
   autoplay: boolean;
   title?: string;
   subtitle?: string;
@@ -40,20 +40,22 @@ export interface VideoPlayerUIProps extends ShareableContent {
 }
 
 /** The stream first, then once the plain file. */
-const useMedia = (src: string) => {
-  const first = { src, newest: src, isPlain: false, startAt: 0 };
+const useMedia = (src: string, isRefreshing: boolean) => {
+  const first = { src, newest: src, isOld: isRefreshing, isPlain: false, startAt: 0 };
   const [media, setMedia] = useState(first);
   if (withoutQuery(src) !== withoutQuery(media.src)) setMedia(first);
 
   const plain = parseMediaURI(media.newest);
   const address = media.isPlain ? plain : convertMp4ToHLS(plain);
-  const takePlainFile = (newest: string, startAt: number) => setMedia({ src, newest, isPlain: true, startAt });
-  return { media, address, isPlain: address === plain, takePlainFile };
+  const goOnWith = (changes: { newest: string } | { isPlain: true }, startAt: number) =>
+    setMedia({ ...media, ...changes, isOld: false, startAt });
+  return { media, address, isPlain: address === plain, goOnWith };
 };
 
 export const VideoPlayerUI = ({
   src,
   renewAddress,
+  isRefreshing = false,
   autoplay,
   title,
   subtitle,
@@ -70,15 +72,21 @@ export const VideoPlayerUI = ({
 }: VideoPlayerUIProps) => {
   const view = useRef<VideoHandle>(null);
   const crash = useCrash();
-  const { media, address, isPlain, takePlainFile } = useMedia(src);
+  const { media, address, isPlain, goOnWith } = useMedia(src, isRefreshing);
 
   const fail = async (error: ErrorState, properties: Properties) => {
     const { position } = status;
-    if (!isPlain) track('media-load-fallback-to-non-HLS', properties);
     player.handleLoadingStart(position);
-    const newest = hasPlayed && renewAddress ? await renewAddress() : src;
-    if (!isPlain || (hasPlayed && newest !== media.newest)) {
-      takePlainFile(newest, position);
+    const newest = renewAddress && (media.isOld || hasPlayed) ? await renewAddress() : media.newest;
+    const isClosed = view.current === null;
+    if (isClosed) return;
+    if (newest !== media.newest) {
+      goOnWith({ newest }, position);
+      return;
+    }
+    if (!isPlain) {
+      track('media-load-fallback-to-non-HLS', properties);
+      goOnWith({ isPlain: true }, position);
       return;
     }
     track(position > 0 ? 'media-playback-interrupted' : 'media-load-failed', properties);
@@ -155,9 +163,9 @@ export const VideoPlayerUI = ({
   );
 
   return fullscreen ? (
-    <Modal onRequestClose={close} supportedOrientations={['landscape', 'portrait']}>
+    <ModalWindow onRequestClose={close} transparent={false}>
       {content}
-    </Modal>
+    </ModalWindow>
   ) : (
     content
   );

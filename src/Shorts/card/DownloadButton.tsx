@@ -12,7 +12,7 @@ import { type DownloadProps, useToolDownload } from './useToolDownload';
 export const DownloadButton = (props: DownloadProps) => {
   const { t } = useTranslation(['shorts', 'explore']);
   const { text } = useTheme().colors;
-  const { isPreparing, start, remove } = useToolDownload(props);
+  const { start, remove } = useToolDownload(props);
   const withDataWarning = useWithDataWarningConfirmation();
   const isDownloaded = props.tool.downloadedMedia?.downloaded === true;
 
@@ -27,7 +27,7 @@ export const DownloadButton = (props: DownloadProps) => {
     ]);
 
   // Without a token there is nothing to fetch it with.
-  if (isPreparing || (!isDownloaded && !props.assetToken)) return null;
+  if (!isDownloaded && !props.assetToken) return null;
 
   return (
     <Touchable

@@ -1,3 +1,6 @@
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
+import { useLayoutEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { Circle, Svg } from 'react-native-svg';
 
 import { Touchable } from '@/design/pressables';
@@ -16,10 +19,14 @@ interface Props {
   testID?: string;
 }
 
+/** Stands where the button was, and keeps presses from the card. */
 export const DownloadProgress = ({ received, total, width = 24, height = 24, testID }: Props) => {
   const { t } = useTranslation('shorts');
   const { border, primary } = useTheme().colors;
   const fraction = received && total ? received / total : 0;
+  // The button for the removal takes its place.
+  useLayoutEffect(() => shieldFromQuickPress, []);
+
   // Begins at the top.
   const circle = { cx: 50, cy: 50, r: RADIUS, fill: 'none', strokeWidth: 10, transform: 'rotate(-90 50 50)' };
 
@@ -32,6 +39,7 @@ export const DownloadProgress = ({ received, total, width = 24, height = 24, tes
       aria-valuemin={0}
       aria-valuenow={Math.round(fraction * 100)}
       focusable={false}
+      style={styles.ring}
       testID={testID}
     >
       <Svg height={height} viewBox="0 0 100 100" width={width}>
@@ -46,3 +54,8 @@ export const DownloadProgress = ({ received, total, width = 24, height = 24, tes
     </Touchable>
   );
 };
+
+const styles = StyleSheet.create({
+  // As large as the button.
+  ring: { margin: -12, padding: 12 },
+});

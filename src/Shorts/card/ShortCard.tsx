@@ -110,10 +110,11 @@ export const ShortCard = <Tool extends ShortTool>({
           <Details showCategory={showCategory} tool={tool} variant={variant} />
           {variant === 'vertical' && (
             <View style={styles.download}>
-              {!downloading && <DownloadButton assetToken={assetToken} tool={tool} updateDownloads={updateDownloads} />}
-              {downloading && received && total ? (
-                <DownloadProgress height={14} received={received} total={total} width={14} />
-              ) : null}
+              {downloading ? (
+                <DownloadProgress height={14} received={received ?? 0} total={total ?? 0} width={14} />
+              ) : (
+                <DownloadButton assetToken={assetToken} tool={tool} updateDownloads={updateDownloads} />
+              )}
             </View>
           )}
         </BottomDetails>
@@ -128,5 +129,5 @@ const styles = StyleSheet.create({
   description: { marginTop: 6 },
   details: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4, maxWidth: '100%' },
   category: { flexShrink: 1, textTransform: 'uppercase' },
-  download: { width: 15, height: 15, marginLeft: 10 },
+  download: { width: 15, height: 15, marginLeft: 25 },
 });

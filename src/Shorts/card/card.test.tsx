@@ -63,21 +63,21 @@ test('a picture keeps its address until it fails', () => {
   expect(findPicture().props.src).toMatch(/third$/);
 });
 
-test('a download asks first where the connection costs money, and begins with a new token', async () => {
+test('a download asks first where the connection costs money, and then waits for nothing', async () => {
   const mutate = jest.spyOn(client, 'mutate').mockResolvedValue({ data: undefined });
-  jest.spyOn(client, 'query').mockResolvedValue({ data: { getAssetToken: { assetToken: 'new' } } });
+  jest.spyOn(client, 'query').mockReturnValue(new Promise(() => undefined));
   const alert = jest.spyOn(dialogs, 'alert').mockImplementation();
   const expensive = { ...network.current(), type: 'cellular' as const };
   jest.spyOn(network, 'current').mockReturnValue(expensive);
 
   const mediaAsset = { path: 'https://sounds.example/rain.mp3' };
-  render(<Card assetToken="old" tool={{ ...rain, mediaAsset }} />);
+  render(<Card assetToken="known" tool={{ ...rain, mediaAsset }} />);
   fireEvent.press(screen.getByRole('button', { name: 'Download' }));
   expect(mutate).not.toHaveBeenCalled();
   const [, , [cancel, proceed] = []] = alert.mock.lastCall ?? [];
   expect(cancel?.onPress).toBeUndefined();
   await act(async () => proceed?.onPress?.());
   expect(mutate.mock.calls).toEqual([
-    [expect.objectContaining({ variables: expect.objectContaining({ url: 'https://sounds.example/rain.mp3?new' }) })],
+    [expect.objectContaining({ variables: expect.objectContaining({ url: 'https://sounds.example/rain.mp3?known' }) })],
   ]);
 });

@@ -22,6 +22,14 @@ export const DOWNLOADED_FILE = graphql(`
   }
 `);
 
+export const ASSET_TOKEN_QUERY = graphql(`
+  query DownloadAssetToken {
+    getAssetToken(input: { isMobile: true }) {
+      assetToken
+    }
+  }
+`);
+
 export const START_FILE_DOWNLOAD_MUTATION = graphql(`
   mutation StartFileDownload($id: String!, $tool: JSON, $url: String!) {
     startFileDownload(id: $id, tool: $tool, url: $url) @client

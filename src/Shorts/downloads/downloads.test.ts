@@ -120,6 +120,22 @@ test.each<[string, RequestListener]>([
   expect(readCard()?.error).toBeNull();
 });
 
+test('what the list’s token opens no more is fetched with a new one, once', async () => {
+  const data = { getAssetToken: { assetToken: 'token=new' } };
+  const query = jest.spyOn(client, 'query').mockResolvedValue({ data });
+  answer = ({ url }, response) => response.writeHead(url?.endsWith('.mp3?token=new') ? 200 : 403).end('sound');
+  await start();
+  await until(() => readCard()?.downloaded === true);
+  await remove();
+
+  answer = (_request, response) => response.writeHead(403).end();
+  await start();
+  await until(() => readCard()?.downloading === false);
+  expect(readCard()).toMatchObject({ downloaded: false, error: expect.any(String) });
+  expect(requests).toBe(4);
+  query.mockRestore();
+});
+
 test('a second press changes nothing, and a removal stops the transfer', async () => {
   let end = () => undefined as unknown;
   let isCutOff = false;

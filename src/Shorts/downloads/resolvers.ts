@@ -1,4 +1,4 @@
-import type { ApolloCache } from '@apollo/client';
+import type { ApolloCache, ApolloClient } from '@apollo/client';
 import type { LocalState } from '@apollo/client/local-state';
 
 import { logException } from '@/app/logging';
@@ -6,6 +6,7 @@ import getUserLocale from '@/localisation/locale/userLocale';
 import type { Download } from '@/platform/contract';
 import { files } from '@/platform/files';
 
+import { downloadMedia } from './downloadMedia';
 import { createDownload, formatFileDownloadId, readDownload, updateDownload, writeDownload } from './downloadRecord';
 import { getLocalDownloadPath, getLocalRelativeFilePath, withoutQuery } from './localPaths';
 import type { ShortTool } from './ShortTool';
@@ -32,7 +33,8 @@ interface StartArguments {
   tool?: ShortTool | null;
 }
 
-const startFileDownload = (cache: ApolloCache, { id: toolId, url, tool }: StartArguments): boolean => {
+const startFileDownload = (client: ApolloClient, { id: toolId, url, tool }: StartArguments): boolean => {
+  const { cache } = client;
   const locale = getUserLocale();
   const id = formatFileDownloadId(toolId);
   const known = readDownload(cache, id);
@@ -42,7 +44,7 @@ const startFileDownload = (cache: ApolloCache, { id: toolId, url, tool }: StartA
   const relativeFilePath = getLocalRelativeFilePath(url, id);
   const filePath = getLocalDownloadPath(relativeFilePath);
   writeDownload(cache, { ...createDownload(id, url), received: known?.received ?? 0, total: known?.total ?? 0 });
-  const transfer = files.download(url, filePath, createProgressReport(cache, id));
+  const transfer = downloadMedia(client, url, filePath, createProgressReport(cache, id));
   transfers.set(id, transfer);
   const isRemoved = () => transfers.get(id) !== transfer;
 
@@ -86,7 +88,7 @@ const removeFileDownload = async (cache: ApolloCache, toolId: string): Promise<b
 
 export const downloadResolvers: LocalState.Resolvers = {
   Mutation: {
-    startFileDownload: (_parent, given: StartArguments, { client }) => startFileDownload(client.cache, given),
+    startFileDownload: (_parent, given: StartArguments, { client }) => startFileDownload(client, given),
     removeFileDownload: (_parent, { id }: { id: string }, { client }) => removeFileDownload(client.cache, id),
   },
 };

@@ -84,6 +84,7 @@ export const ToolsMediaPlayerView = ({ tool, assetToken, renewToken, isRefreshin
     toolSlug: params.tool,
     toolId: tool.id,
     renewAddress,
+    isRefreshing,
     onPlay: play,
     onPause() {
       pauseTimer();
@@ -103,7 +104,6 @@ export const ToolsMediaPlayerView = ({ tool, assetToken, renewToken, isRefreshin
     <MediaPlayerErrorBoundary
       additionalErrorProps={{ ...trackingProps, source: mediaSrc }}
       handleClose={onNavigateBack}
-      isRefreshing={isRefreshing}
     >
       {isAudio ? (
         <AudioPlayerUI

@@ -71,7 +71,7 @@ export const Button = memo(function Button({
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="button"
       accessible
-      disabled={disabled || loading}
+      disabled={disabled}
       style={[
         styles.surface,
         padding,

@@ -1,12 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import {
-  type GestureResponderEvent,
-  StyleSheet,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type GestureResponderEvent, StyleSheet, type TouchableOpacityProps, View, type ViewStyle } from 'react-native';
+
+import { PressableSurface } from '../pressables';
 
 interface Props extends Omit<TouchableOpacityProps, 'activeOpacity'> {
   /** Shows while the surface is pressed. */
@@ -35,7 +30,7 @@ export const TouchableBackgroundFade = ({ children, underlayColor, style, onPres
   return (
     <View style={[styles.centred, box]}>
       <View style={[whole, styles.layer, (isCovered || isPressed) && { backgroundColor: underlayColor }]} />
-      <TouchableOpacity
+      <PressableSurface
         testID="touchableRegion"
         {...props}
         activeOpacity={0}

@@ -15,16 +15,27 @@ export type Named<Props> = Omit<Props, 'accessibilityLabel' | 'aria-label' | 'ac
 
 export type TouchableProps = Named<TouchableOpacityProps> & { ref?: Ref<View> };
 
-/** The base of what can be pressed: it fades under the finger. */
-export const Touchable = ({ decorative = false, accessibilityRole = 'button', ...props }: TouchableProps) => (
+/** Answers to the keys of its role. While it is busy it takes no press. */
+export const PressableSurface = (props: TouchableOpacityProps & { ref?: Ref<View> }) => (
   <TouchableOpacity
-    accessibilityRole={accessibilityRole}
-    {...keyPresses[accessibilityRole]}
+    {...(props.accessibilityRole && keyPresses[props.accessibilityRole])}
+    {...props}
+    {...(props['aria-busy'] && busy)}
+  />
+);
+
+/** The base of what can be pressed: it fades under the finger. */
+export const Touchable = ({ decorative = false, ...props }: TouchableProps) => (
+  <PressableSurface
+    accessibilityRole="button"
     {...props}
     {...(props.accessible === false && passedOver)}
     {...(decorative && hidden)}
   />
 );
+
+// Disabled, it would lose the focus, and whoever pressed it by key would start at the top of the page again.
+const busy = { activeOpacity: 1, onPress: () => undefined, onPressIn: undefined, onLongPress: undefined };
 
 const passedOver = { accessibilityRole: undefined, focusable: false };
 const hidden = { accessible: false, 'aria-hidden': true, focusable: false };

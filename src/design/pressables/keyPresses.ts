@@ -15,8 +15,21 @@ const pressedBy = (pressingKey: string) => ({
   },
 });
 
-/** By role. A browser presses its own links and boxes by these keys, but of ours only the buttons. */
+const PRESSING_KEYS = ['Enter', ' '];
+
+const pressedOnce = {
+  onKeyDownCapture(event: KeyPress) {
+    if (event.repeat && PRESSING_KEYS.includes(event.key) && event.target === event.currentTarget)
+      event.preventDefault();
+  },
+};
+
+/**
+ * By role. A browser presses its own links and boxes by these keys, but of ours only the buttons, and those again and again
+ * while a key is held.
+ */
 export const keyPresses: Partial<Record<string, object>> = {
+  button: pressedOnce,
   checkbox: pressedBy(' '),
   link: pressedBy('Enter'),
   radio: pressedBy(' '),

@@ -1,0 +1,21 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+
+import { defaultTheme, ThemeProvider } from '../theme';
+import { Button } from '.';
+
+test('a button at work is busy and not disabled, and takes no press', async () => {
+  const onPress = jest.fn();
+  const button = (isSaving: boolean) => (
+    <ThemeProvider theme={defaultTheme}>
+      <Button loading={isSaving} onPress={onPress} title="Save" />
+    </ThemeProvider>
+  );
+  const user = userEvent.setup();
+  render(button(true));
+  await user.press(screen.getByRole('button', { name: 'Save', busy: true, disabled: false }));
+  expect(onPress).not.toHaveBeenCalled();
+
+  screen.rerender(button(false));
+  await user.press(screen.getByRole('button', { name: 'Save', busy: false, disabled: false }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
