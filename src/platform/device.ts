@@ -67,7 +67,7 @@ export const device: Device = {
     setTimeout(() => line.remove(), 3000);
   },
   moveScreenReaderTo(element) {
-    if (!(element instanceof HTMLElement)) return;
+    if (typeof document === 'undefined' || !(element instanceof HTMLElement)) return;
     if (element.tabIndex < 0) {
       element.tabIndex = -1;
       // The ring is for what answers to keys.

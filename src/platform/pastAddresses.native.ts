@@ -1,2 +1,4 @@
-/** A phone has no such way back. */
+// A phone has no such way back.
+export const watchAddresses = (): void => undefined;
+
 export const forgetPastAddresses: () => Promise<void> = async () => undefined;

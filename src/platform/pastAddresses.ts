@@ -1,11 +1,12 @@
 let arrive: (() => void) | undefined;
 
-// Listens before the navigation library does, which would open the screen of the address.
-globalThis.addEventListener?.('popstate', (event) => {
-  if (!arrive) return;
-  event.stopImmediatePropagation();
-  arrive();
-});
+/** Has to come before the navigation library listens, which would open the screen of the address. */
+export const watchAddresses = (): void =>
+  globalThis.addEventListener?.('popstate', (event) => {
+    if (!arrive) return;
+    event.stopImmediatePropagation();
+    arrive();
+  });
 
 /**
  * Has the browser's way back lead out of the app, and not through the addresses of before. None can be taken back, but

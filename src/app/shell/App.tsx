@@ -10,6 +10,7 @@ import { AssistantProvider } from '@/Assistant/state/AssistantProvider';
 import { ScreenError } from '@/Common/ScreenError';
 import { AccessibilityServiceProvider } from '@/design/accessibility';
 import { ColorSchemeServiceProvider, useColorSchemeService } from '@/design/ColorSchemeService';
+import { PressGuard } from '@/design/pressables';
 import { defaultDarkTheme, defaultTheme, ThemeProvider, useTheme } from '@/design/theme';
 import Toast from '@/design/Toast';
 import { ThemeType } from '@/design/tokens';
@@ -68,22 +69,24 @@ export const App = () => {
             {isInitialized && (
               <ThemeProviderWithUserThemePreference>
                 <AppStatusBar />
-                <ErrorViewContext value={ScreenError}>
-                  <ErrorBoundary>
-                    <StateProvider>
-                      <NotificationProvider>
-                        <MinimumVersionWrapper>
-                          <PractitionerFiltersProvider>
-                            <AssistantProvider>
-                              <AppContainer />
-                            </AssistantProvider>
-                          </PractitionerFiltersProvider>
-                          <Toast />
-                        </MinimumVersionWrapper>
-                      </NotificationProvider>
-                    </StateProvider>
-                  </ErrorBoundary>
-                </ErrorViewContext>
+                <PressGuard>
+                  <ErrorViewContext value={ScreenError}>
+                    <ErrorBoundary>
+                      <StateProvider>
+                        <NotificationProvider>
+                          <MinimumVersionWrapper>
+                            <PractitionerFiltersProvider>
+                              <AssistantProvider>
+                                <AppContainer />
+                              </AssistantProvider>
+                            </PractitionerFiltersProvider>
+                            <Toast />
+                          </MinimumVersionWrapper>
+                        </NotificationProvider>
+                      </StateProvider>
+                    </ErrorBoundary>
+                  </ErrorViewContext>
+                </PressGuard>
               </ThemeProviderWithUserThemePreference>
             )}
           </ColorSchemeServiceProvider>

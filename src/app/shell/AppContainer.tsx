@@ -1,3 +1,4 @@
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
 
@@ -9,7 +10,6 @@ import { useTheme } from '@/design/theme';
 import { TransparentModalProvider } from '@/design/TransparentModal';
 import type { Stop } from '@/platform/contract';
 
-import { QuickPressShield } from './QuickPressShield';
 import { RootNavigatorScreen } from './RootNavigatorScreen';
 import { useScreenTracking } from './screenTracking';
 
@@ -21,8 +21,16 @@ export const AppContainer = () => {
   );
   const stopFollowingLinks = useRef<Stop>(undefined);
   const trackScreen = useScreenTracking();
+  const shownKey = useRef<string>(undefined);
   useSetDeeplinkState();
   useNavigateToDeeplinkBehindFlag();
+
+  // The library tells of a change once it is drawn.
+  const shieldScreen = () => {
+    const key = navigationRef.current?.getCurrentRoute()?.key;
+    if (key !== shownKey.current) shieldFromQuickPress();
+    shownKey.current = key;
+  };
 
   useEffect(
     () => () => {
@@ -46,13 +54,15 @@ export const AppContainer = () => {
         // The library tells changes only, and the first screen is one too.
         void trackScreen(navigationRef.current?.getRootState());
       }}
-      onStateChange={(state) => void trackScreen(state)}
+      onStateChange={(state) => {
+        shieldScreen();
+        void trackScreen(state);
+      }}
       theme={theme}
     >
       <TransparentModalProvider>
         <RootNavigatorScreen />
       </TransparentModalProvider>
-      <QuickPressShield />
     </NavigationContainer>
   );
 };

@@ -5,6 +5,7 @@ import { logException } from '@/app/logging';
 import { migrateKeyToSecureStorage, SecureStoreKey } from '@/app/secureStorage';
 import { followOtherWindows, getAccessToken, getIsAuthenticated, removeUnusedCredentials } from '@/Auth';
 import { translationsReady } from '@/localisation';
+import { watchAddresses } from '@/platform/pastAddresses';
 import { ifAlone } from '@/platform/windows';
 import { client, initializeCache } from '@/state';
 
@@ -14,6 +15,7 @@ import { client, initializeCache } from '@/state';
  */
 export const initialize = async () => {
   try {
+    watchAddresses();
     followOtherWindows();
     await initializeCache();
     await migrateKeyToSecureStorage(SecureStoreKey.UserToken);

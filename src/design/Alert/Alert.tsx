@@ -117,7 +117,7 @@ const horizontal = StyleSheet.create({
 const vertical = StyleSheet.create({
   box: { flexDirection: 'column', padding: 20 },
   icon: { flexShrink: 0, alignSelf: 'center' },
-  texts: { marginTop: 12 },
+  texts: { maxWidth: '100%', marginTop: 12 },
   plainBody: { marginTop: 4 },
   htmlBody: { marginTop: 4, marginBottom: -8 },
 });

@@ -118,6 +118,12 @@ export const Carousel = ({
     };
   }, [offset, itemWidth]);
 
+  const keepPlace = () => {
+    scrollTo(snapped.current, false);
+    // A list that was hidden can be in its place again without having told so.
+    offset.setValue(snapped.current * itemWidth);
+  };
+
   const createItemStyle = (index: number) => {
     const change = (atSide: number, inMiddle: number) =>
       offset.interpolate({
@@ -139,14 +145,12 @@ export const Carousel = ({
       contentOffset={start}
       decelerationRate="fast"
       horizontal
-      // Browsers start at the first item, and a turned phone has others in the middle.
-      onContentSizeChange={() => {
-        scrollTo(snapped.current, false);
-        // A list that was hidden can be in its place again without having told so.
-        offset.setValue(snapped.current * itemWidth);
-      }}
+      // Browsers start at the first item.
+      onContentSizeChange={keepPlace}
       onLayout={({ nativeEvent }) => {
         isHidden.current = nativeEvent.layout.width === 0;
+        // The items of a turned phone are laid out before the list has its new width.
+        keepPlace();
       }}
       onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], { useNativeDriver: true })}
       ref={scrollView}

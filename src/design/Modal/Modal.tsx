@@ -1,14 +1,14 @@
-import { type ReactNode, useId, useSyncExternalStore } from 'react';
-import { Modal as ModalWindow, StyleSheet, View } from 'react-native';
+import { type ReactNode, useId } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useTranslation } from '@/localisation/i18n';
-import { device } from '@/platform/device';
 
 import { Cross } from '../icons';
 import { Touchable } from '../pressables';
 import { rgba, useTheme } from '../theme';
 import { ModalContentOuter, TitleId } from './ModalParts';
+import { ModalWindow } from './ModalWindow';
 import { CallOnRemoval, useDismissal } from './useDismissal';
 
 export interface CloseNotice {
@@ -45,18 +45,10 @@ const CloseHeader = ({ onPress }: { onPress: () => void }) => {
 export const Modal = ({ open, onClose, closeHeader = false, onDismiss, children }: Props) => {
   const { black } = useTheme().colors.staticPalette;
   const titleId = useId();
-  const isStill = useSyncExternalStore(device.reducedMotion.onChange, device.reducedMotion.current);
   const reportDismissal = useDismissal(open, onDismiss);
 
   return (
-    <ModalWindow
-      animationType={isStill ? 'none' : 'fade'}
-      aria-labelledby={titleId}
-      navigationBarTranslucent
-      statusBarTranslucent
-      transparent
-      visible={open}
-    >
+    <ModalWindow aria-labelledby={titleId} visible={open}>
       <CallOnRemoval call={reportDismissal} />
       <View accessibilityViewIsModal style={styles.window}>
         {/* Not a touchable: a browser moves the focus to the first one of a dialog, and Enter would close it. */}

@@ -1,6 +1,7 @@
-import { Children, createContext, type PropsWithChildren, useContext } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewProps } from 'react-native';
+import { Children, createContext, type PropsWithChildren, useContext, useEffect, useRef } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet, type Text, View, type ViewProps } from 'react-native';
 
+import { setAccessibilityFocusLater } from '../accessibility';
 import { formStyle } from '../ContentContainer';
 import { BodyText, HeadingText } from '../text';
 import { useTheme } from '../theme';
@@ -24,20 +25,29 @@ export const ModalContent = ({ style, ...props }: ViewProps) => {
   return <View {...props} style={[styles.content, { backgroundColor: background }, style]} />;
 };
 
-export const ModalTitle = ({ children }: PropsWithChildren) => (
-  <HeadingText
-    align="center"
-    id={useContext(TitleId)}
-    sizes={[FontSizes.fontSize24]}
-    style={styles.title}
-    weight={useTheme().typography.fontWeights.medium}
-  >
-    {children}
-  </HeadingText>
-);
+export const ModalTitle = ({ children }: PropsWithChildren) => {
+  const { medium } = useTheme().typography.fontWeights;
+  const title = useRef<Text>(null);
+
+  // Left to itself, a browser would go to the first button.
+  useEffect(() => setAccessibilityFocusLater(title, 0), []);
+
+  return (
+    <HeadingText
+      align="center"
+      id={useContext(TitleId)}
+      ref={title}
+      sizes={[FontSizes.fontSize24]}
+      style={styles.title}
+      weight={medium}
+    >
+      {children}
+    </HeadingText>
+  );
+};
 
 export const ModalCopy = ({ children }: PropsWithChildren) => (
-  <BodyText align="center" sizes={[FontSizes.fontSize16]}>
+  <BodyText align="center" sizes={[FontSizes.fontSize16]} style={styles.copy}>
     {children}
   </BodyText>
 );
@@ -72,7 +82,9 @@ export const ModalActions = ({ variant, children }: PropsWithChildren<{ variant?
 const styles = StyleSheet.create({
   panel: { flexGrow: 0, borderRadius: 16 },
   content: { alignItems: 'center', justifyContent: 'center', padding: 16 },
-  title: { marginVertical: 16 },
+  // Centred, a long word would leave the panel at either side.
+  title: { maxWidth: '100%', marginVertical: 16 },
+  copy: { maxWidth: '100%' },
   actions: { justifyContent: 'space-around', paddingVertical: 24, paddingHorizontal: 16, borderTopWidth: 1 },
   borderless: { borderTopWidth: 0 },
   spaced: { paddingBottom: 10 },

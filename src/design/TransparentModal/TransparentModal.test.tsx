@@ -25,7 +25,7 @@ const openSheet = (onVoidAreaPress?: () => void) => {
             <Stack.Screen name="Page">{() => <Text>The page</Text>}</Stack.Screen>
             <Stack.Screen name="Sheet">
               {() => (
-                <TransparentModal onVoidAreaPress={onVoidAreaPress}>
+                <TransparentModal accessibilityLabel="The sheet" onVoidAreaPress={onVoidAreaPress}>
                   <Text>The sheet</Text>
                 </TransparentModal>
               )}

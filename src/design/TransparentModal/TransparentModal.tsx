@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useContext, useEffect } from 'react';
+import { type ReactNode, useContext, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { FocusAwareStatusBar } from '@/app/navigation/FocusAwareStatusBar';
 import { device } from '@/platform/device';
+import { keepFocusWithin } from '@/platform/page';
 
 import { Touchable } from '../pressables';
 import { useWindow } from '../responsive';
@@ -27,6 +28,8 @@ const useBackKey = () => {
 };
 
 interface Props {
+  /** What a screen reader calls the sheet. */
+  accessibilityLabel: string;
   children?: ReactNode;
   /** In place of going back. */
   onVoidAreaPress?: () => void;
@@ -36,14 +39,22 @@ interface Props {
 }
 
 /** What a screen draws that is a sheet over the one before it. */
-export const TransparentModal = ({ children, onVoidAreaPress, noPadding = false, header }: Props) => {
+export const TransparentModal = ({
+  accessibilityLabel,
+  children,
+  onVoidAreaPress,
+  noPadding = false,
+  header,
+}: Props) => {
   const navigation = useNavigation();
   const { toggleIsTransparentModalFocused } = useContext(TransparentModalContext);
   const { height } = useWindow();
   const { background } = useTheme().colors.sheet;
   const close = onVoidAreaPress ?? navigation.goBack;
+  const screen = useRef<View>(null);
 
   useBackKey();
+  useEffect(() => keepFocusWithin(screen.current), []);
 
   useEffect(() => {
     const stops = [
@@ -54,7 +65,15 @@ export const TransparentModal = ({ children, onVoidAreaPress, noPadding = false,
   }, [navigation, toggleIsTransparentModalFocused]);
 
   return (
-    <View accessibilityViewIsModal aria-modal onAccessibilityEscape={close} role="dialog" style={styles.screen}>
+    <View
+      accessibilityLabel={accessibilityLabel}
+      accessibilityViewIsModal
+      aria-modal
+      onAccessibilityEscape={close}
+      ref={screen}
+      role="dialog"
+      style={styles.screen}
+    >
       <FocusAwareStatusBar backgroundColor={SHADE} barStyle="dark-content" translucent={false} />
       <Touchable activeOpacity={1} decorative onPress={() => close()} style={styles.voidArea} />
       <View style={[styles.sheet, { backgroundColor: background, maxHeight: 0.85 * height }]}>

@@ -1,5 +1,5 @@
 export { IconButton } from './IconButton';
 export { keyPresses } from './keyPresses';
 export { default as PressableScale, type PressableScaleProps } from './PressableScale';
-export { PressShield } from './PressShield';
-export { type Named, Touchable, type TouchableProps } from './Touchable';
+export { PressGuard } from './PressGuard';
+export { type Named, PressableSurface, Touchable, type TouchableProps } from './Touchable';

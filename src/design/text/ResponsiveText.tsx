@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { Text, type TextProps } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 
 import { useAccessibilityService } from '../accessibility';
 import { useWindow } from '../responsive';
@@ -17,6 +17,12 @@ export interface ResponsiveTextProps extends TextProps {
   lineHeight?: number;
   ref?: Ref<Text>;
 }
+
+/** As on phones: a browser would keep it as wide as its longest word, and push what stands beside it out of sight. */
+const allowShrinking = (style: StyleProp<TextStyle>) => {
+  const { flex, flexShrink } = StyleSheet.flatten(style) ?? {};
+  return Boolean(flex || flexShrink) && styles.shrinking;
+};
 
 /** The base of all text styles. */
 export const ResponsiveText = ({
@@ -49,8 +55,11 @@ export const ResponsiveText = ({
           weight: weight ?? fontWeights.regular,
           isBoldTextEnabled,
         }),
+        allowShrinking(style),
         style,
       ]}
     />
   );
 };
+
+const styles = StyleSheet.create({ shrinking: { minWidth: 0 } });

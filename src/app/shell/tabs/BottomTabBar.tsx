@@ -10,7 +10,7 @@ import { LaunchScreen } from '@/app/navigation/LaunchScreen';
 import { RouteName } from '@/app/navigation/routeNames';
 import { useAppState } from '@/app/useAppState';
 import { HeaderContainer, HeaderTitle, useUserNeedsAdditionalWorkDetails } from '@/Home';
-import { HomeNavigatorScreen } from '@/Home/appScreens';
+import { HomeNavigatorScreen, useHomeAhead } from '@/Home/appScreens';
 import { useTranslation } from '@/localisation';
 import { network } from '@/platform/network';
 import { USER_ENTITLEMENTS_QUERY, useUserEntitlements } from '@/Services/entitlements';
@@ -98,6 +98,7 @@ export const BottomTabBar = ({ route }: { route: RouteProp<AppParamList, 'AppMai
   const { entitlements, isKnown, loading } = useUserEntitlements();
   const hasWaited = useHasPassed(PATIENCE);
   useAdditionalInformation();
+  useHomeAhead();
   useLateEntitlements(!isKnown && !loading);
   useEffect(() => {
     if (!loading) haveEntitlementsCome = true;

@@ -1,5 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { CommonActions, TabActions } from '@react-navigation/native';
+import { CommonActions, getFocusedRouteNameFromRoute, TabActions, useIsFocused } from '@react-navigation/native';
 import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -30,17 +30,18 @@ export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarP
   const focusedRoute = state.routes[state.index];
   const isOffline = isConnected === false;
   const isCoachOpen = focusedRoute?.name === RouteName.AssistantNavigator;
-  // Whom somebody is calling, or what they are writing, mustn't go with the connection.
-  const staysOpen = isCoachOpen || focusedRoute?.name === RouteName.Help;
+  const areDownloadsOpen = focusedRoute && getFocusedRouteNameFromRoute(focusedRoute) === HomeRouteName.AllDownloads;
+  // Whom somebody is calling, what they are writing and what they can play mustn't go with the connection.
+  const staysOpen = isCoachOpen || areDownloadsOpen || focusedRoute?.name === RouteName.Help;
+  // What lies above the tabs is left alone, and so is the way back to them: the connection may be there again by then.
+  const needsHome = useIsFocused() && isOffline && !staysOpen;
   const tabs = state.routes.filter(({ name }) => !isOffline || offlineTabs.includes(name));
   const isLow = width >= height;
 
   useEffect(() => {
-    // From another tab there would be no way. A jump leaves open what lies above the tabs.
-    if (isOffline && !staysOpen) {
-      navigation.dispatch(TabActions.jumpTo(RouteName.Home, { screen: HomeRouteName.Index }));
-    }
-  }, [navigation, isOffline, staysOpen]);
+    // From another tab there would be no way.
+    if (needsHome) navigation.dispatch(TabActions.jumpTo(RouteName.Home, { screen: HomeRouteName.Index }));
+  }, [navigation, needsHome]);
 
   if (isConnected === null || tabs.length === 1 || isCoachOpen || keyboardHeight > 0) return null;
 

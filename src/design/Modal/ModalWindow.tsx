@@ -1,0 +1,38 @@
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
+import { useLayoutEffect, useSyncExternalStore } from 'react';
+import { Modal, type ModalProps } from 'react-native';
+
+import { device } from '@/platform/device';
+
+import { PressGuard } from '../pressables';
+
+type Props = Omit<
+  ModalProps,
+  'animationType' | 'navigationBarTranslucent' | 'statusBarTranslucent' | 'supportedOrientations'
+>;
+
+/** A window of its own, over all screens. The app shows through it unless told otherwise. */
+export const ModalWindow = ({ transparent = true, visible = true, children, ...props }: Props) => {
+  const isStill = useSyncExternalStore(device.reducedMotion.onChange, device.reducedMotion.current);
+
+  useLayoutEffect(() => {
+    if (!visible) return undefined;
+    shieldFromQuickPress();
+    return shieldFromQuickPress;
+  }, [visible]);
+
+  return (
+    <Modal
+      {...props}
+      animationType={isStill || !transparent ? 'none' : 'fade'}
+      navigationBarTranslucent={transparent}
+      statusBarTranslucent={transparent}
+      // An iPhone would turn it upright.
+      supportedOrientations={['portrait', 'landscape']}
+      transparent={transparent}
+      visible={visible}
+    >
+      <PressGuard>{children}</PressGuard>
+    </Modal>
+  );
+};
