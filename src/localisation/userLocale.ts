@@ -6,7 +6,8 @@ import { client } from '@/state';
 import getUserLocale from './locale/userLocale';
 import { USER_LOCALE_QUERY } from './userLocaleQuery';
 
-export const getDbUserLocale = () => client.query({ query: USER_LOCALE_QUERY, fetchPolicy: 'network-only' });
+/** Past the cache, which would fill in what an answer leaves out. */
+export const getDbUserLocale = () => client.query({ query: USER_LOCALE_QUERY, fetchPolicy: 'no-cache' });
 
 export const updateDbUserLocale = (userLocale: string, userLocaleOriginal: string | undefined) =>
   client.mutate({
@@ -17,7 +18,8 @@ export const updateDbUserLocale = (userLocale: string, userLocaleOriginal: strin
 const update = async () => {
   const locale = getUserLocale();
   const { data } = await getDbUserLocale();
-  if (!data?.user) throw new Error('The service gave no user.');
+  // Null is an answer: the service doesn't know the language yet.
+  if (data?.user?.userLocale === undefined) throw new Error('The service left out the language of the person.');
   if (locale && data.user.userLocale?.value !== locale) {
     await updateDbUserLocale(locale, device.preferredLocales()[0]);
   }

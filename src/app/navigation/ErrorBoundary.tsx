@@ -5,9 +5,11 @@ import {
   type ErrorInfo,
   type PropsWithChildren,
   type ReactElement,
+  useLayoutEffect,
 } from 'react';
 
 import { logException } from '../logging';
+import { shieldFromQuickPress } from './quickPresses';
 
 /** What stands in place of something that could not be drawn. The shell provides it. */
 export const ErrorViewContext = createContext<ComponentType<{ onRetry: () => void }>>(() => null);
@@ -32,5 +34,15 @@ export class ErrorBoundary extends Component<PropsWithChildren, { hasFailed: boo
   }
 }
 
+const GuardedScreen = ({ children }: PropsWithChildren) => {
+  // The navigation tells of a change a moment after it is drawn, and a press could come between.
+  useLayoutEffect(() => {
+    shieldFromQuickPress();
+    return shieldFromQuickPress;
+  }, []);
+
+  return <ErrorBoundary>{children}</ErrorBoundary>;
+};
+
 /** A navigator's `screenLayout`: its bars and its other screens outlive one that fails. */
-export const guardScreen = ({ children }: { children: ReactElement }) => <ErrorBoundary>{children}</ErrorBoundary>;
+export const guardScreen = ({ children }: { children: ReactElement }) => <GuardedScreen>{children}</GuardedScreen>;

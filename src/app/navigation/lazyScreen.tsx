@@ -1,4 +1,6 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
+
+import { shieldFromQuickPress } from './quickPresses';
 
 const Nothing = () => null;
 
@@ -31,6 +33,8 @@ export const lazyScreens = <Module extends object>(importModule: () => Promise<M
             }),
           );
       }, [module]);
+
+      useLayoutEffect(shieldFromQuickPress, [module]);
 
       const Screen = module && choose(module);
       return Screen ? <Screen {...props} /> : <Placeholder />;

@@ -2,6 +2,8 @@ import { Colors } from '@/design/tokens';
 import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import { links } from '@/platform/links';
 
+import { shieldFromQuickPress } from './quickPresses';
+
 const webDomain = WEB_DOMAIN.replaceAll('.', '\\.');
 
 /** The app's own links. The support site is an ordinary web site. */
@@ -23,6 +25,8 @@ export const openUrl = async (link: string, skipInAppRouting = false): Promise<v
     links.emit(addTevoliSchemeIfNeeded(link));
     return;
   }
+  // It would open twice.
+  shieldFromQuickPress();
   const scheme = /^\s*([a-z-]+):/i.exec(link)?.[1]?.toLowerCase() ?? '';
   if (scheme === 'http' || scheme === 'https') {
     await openInAppBrowser(link);

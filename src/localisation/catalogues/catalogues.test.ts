@@ -19,10 +19,14 @@ const readCatalogue = (tag: string): Map<string, string> => {
   );
 };
 
-/** The placeholders and tags of a text, in any order. An opening tag counts only with its end behind it. */
+/**
+ * The placeholders and tags of a text, in any order. An opening tag counts only with its end behind it, and a name only
+ * once: where others say "they", some languages have to repeat it.
+ */
 const marks = (text: string): string =>
   (text.match(/{{.*?}}|<(\w+)>(?=[^]*<\/\1>)|<\/\w+>|<\w+ *\/>/g) ?? [])
     .map((mark) => mark.replaceAll(' ', ''))
+    .filter((mark, place, all) => !mark.startsWith('{') || all.indexOf(mark) === place)
     .sort()
     .join(' ');
 

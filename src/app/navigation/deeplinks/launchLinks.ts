@@ -62,7 +62,8 @@ export const useNavigateToKilledAppDeepLink = (): void => {
   }, []);
 };
 
-const LANGUAGE_PATH = '/account#select-language';
+/** That of links, and that of the browser's address. */
+const LANGUAGE_PATH = /\/(account#select-language|language)$/;
 
 /** Where the app is while nobody has gone anywhere: the tabs may still be on their way. */
 const START: readonly unknown[] = [RouteName.AppMain, RouteName.Home, HomeRouteName.Index];
@@ -79,7 +80,8 @@ export const useNavigateToLanguageLink = (isThere: boolean): void => {
     isLanguageLinkHandled = true;
     links.initialLink().then((link) => {
       const isAtStart = START.includes(navigationRef.current?.getCurrentRoute()?.name);
-      if (isAtStart && link?.endsWith(LANGUAGE_PATH)) followLink(LANGUAGE_PATH);
+      const path = LANGUAGE_PATH.exec(link ?? '')?.[0];
+      if (isAtStart && path) followLink(path);
     }, logException);
   }, [isThere]);
 };

@@ -15,14 +15,14 @@ import {
 
 interface PathGroup {
   path?: string;
-  /** Other paths that lead there. */
+  /** Other paths that lead there. An address has no fragment: the library would keep it for the next screen. */
   alias?: string[];
   /** Lies under the others, so that the way back from a link leads there. */
   initialRouteName?: string;
   screens?: Paths;
 }
 
-type Paths = { [route: string]: string | PathGroup };
+export type Paths = { [route: string]: string | PathGroup };
 
 export const AuthNavigatorLinkingConfig: Paths = {
   [RouteName.Auth]: {
@@ -41,8 +41,7 @@ export const AuthNavigatorLinkingConfig: Paths = {
       [RouteName.MagicSignInConfirmation]: 'magicsigninconfirmation',
       [RouteName.SSOConfirmAccount]: 'sso-confirm-account',
       [RouteName.Register]: 'register',
-      // The address names the step too, but what the steps before it collected is gone after a reload.
-      [RouteName.AccountVerification]: { path: 'accountverification', alias: ['accountverification/*'] },
+      [RouteName.AccountVerification]: 'accountverification',
       [RouteName.SignInUsingSSO]: 'signinusingsso',
       [RouteName.SignUpUsingSSO]: 'signupusingsso',
       [RouteName.MixedMode]: 'mixedmode',
@@ -51,7 +50,10 @@ export const AuthNavigatorLinkingConfig: Paths = {
 };
 
 export const HomeNavigatorLinkingConfig: Paths = {
-  [RouteName.Home]: { screens: { [HomeRouteName.Index]: 'home' } },
+  [RouteName.Home]: {
+    initialRouteName: HomeRouteName.Index,
+    screens: { [HomeRouteName.Index]: 'home', [HomeRouteName.Favourites]: 'favourites' },
+  },
 };
 
 export const ExploreNavigatorLinkingConfig: Paths = {
@@ -81,7 +83,10 @@ export const ExploreNavigatorLinkingConfig: Paths = {
 
 export const TrackNavigatorLinkingConfig: Paths = {
   [RouteName.Track]: {
-    screens: { [WellbeingRouteNames.Score]: 'track', [MoodsRouteName.ScoresScreen]: 'track#moods' },
+    screens: {
+      [WellbeingRouteNames.Score]: 'track',
+      [MoodsRouteName.ScoresScreen]: { path: 'moods', alias: ['track#moods'] },
+    },
   },
 };
 
@@ -89,7 +94,7 @@ export const TalkNavigatorLinkingConfig: Paths = {
   [RouteName.TalkNavigator]: {
     path: 'talk',
     initialRouteName: RouteName.Talk,
-    screens: { [RouteName.Talk]: '' },
+    screens: { [RouteName.Talk]: '', [RouteName.BrowsePractitioners]: 'practitioners' },
   },
 };
 
@@ -129,7 +134,11 @@ export const SendInviteLinkingConfig: Paths = { [AccountRouteName.SendInvite]: '
 
 export const AccountLinkingConfig: Paths = {
   [AccountRouteName.Profile]: 'profile',
-  [AccountRouteName.Language]: 'account#select-language',
+  [AccountRouteName.Language]: { path: 'language', alias: ['account#select-language'] },
+  [AccountRouteName.ChangePassword]: 'change-password',
+  [AccountRouteName.ColorSchemePreference]: 'dark-mode',
+  [RouteName.AccountDetails]: 'account-details',
+  [RouteName.Utilities]: 'account',
   ...InviteColleagueLinkingConfig,
   ...SendInviteLinkingConfig,
 };
@@ -159,7 +168,11 @@ export const AppNavigatorLinkingConfig: Paths = {
 };
 
 /** Which path leads to which screen. */
-export const config = {
-  screens: { ...AuthNavigatorLinkingConfig, ...AppNavigatorLinkingConfig, Gallery: 'gallery/:section?' },
-  // The library's type wants each navigator declared as a child of the one before it, which late ones aren't.
-} as NonNullable<LinkingOptions<ReactNavigation.RootParamList>['config']>;
+export const screenPaths: Paths = {
+  ...AuthNavigatorLinkingConfig,
+  ...AppNavigatorLinkingConfig,
+  Gallery: 'gallery/:section?',
+};
+
+// The library's type wants each navigator declared as a child of the one before it, which late ones aren't.
+export const config = { screens: screenPaths } as NonNullable<LinkingOptions<ReactNavigation.RootParamList>['config']>;

@@ -1,11 +1,14 @@
 /** Content of today's form. Its slugs may hold any of the words that the old forms are told by. */
 const CURRENT = /^\/(explore|shorts)(\/|$)/;
 
+/** Links to a course or a short that say nothing of which. */
+const NAMELESS = /^\/((explore\/)?courses|series|shorts)\/?$/i;
+
 /** "tools", a category and a tool; the second is only for the web. */
 const getToolPath = (text: string) => {
-  const pieces = text.split('/').slice(1);
-  if (pieces.length === 2) return '/explore';
-  return pieces[1] === 'daily-boost' ? text.replace('tools', 'shorts') : `shorts/${pieces[2] ?? ''}`;
+  const [, category, tool] = text.split('/').slice(1);
+  if (category === 'daily-boost' && tool !== undefined) return text.replace('tools', 'shorts');
+  return tool && !/^[?#]/.test(tool) ? `shorts/${tool}` : '/explore';
 };
 
 /** Turns the paths of old links, and of the web site, into the app's own. */
@@ -15,6 +18,7 @@ export const getPath = (link: string): string => {
   const parameters = new URLSearchParams(/\?([^#]*)/.exec(rest)?.[1]);
   const fragment = /#.*/.exec(rest)?.[0];
 
+  if (NAMELESS.test(path)) return '/explore';
   if (CURRENT.test(path)) return link;
   if (path === '/sos') return text.replace('/sos', '/help');
   if (path.includes('tools/')) return getToolPath(text);

@@ -2,7 +2,7 @@ import { findFocusedRoute } from '@react-navigation/native';
 
 import { linkingOptions } from './linkingOptions';
 
-const { config, getPathFromState, getStateFromPath } = linkingOptions;
+const { getPathFromState, getStateFromPath } = linkingOptions;
 
 test.each([
   [
@@ -14,7 +14,8 @@ test.each([
   ['/signin?message=Call+me&rid=r-1', 'SignIn', { rid: 'r-1' }, '/signin'],
   ['/signin?token=a#token=a', 'SignInWithToken', { token: 'a' }, '/signinwithtoken'],
   ['/shorts/rain#:~:text=rain', 'ToolsPlayerMain', { tool: 'rain' }, '/shorts/rain'],
-  ['/track#moods', 'MoodsScores', undefined, '/track#moods'],
+  ['/track#moods', 'MoodsScores', undefined, '/moods'],
+  ['/account#select-language', 'Language', undefined, '/language'],
   ['/courses/calm', 'Overview', undefined, '/explore/courses/calm'],
   ['/Series/calm/#progress', 'Overview', undefined, '/explore/courses/calm'],
   ['/explore?params=1&initial=false', 'Index', undefined, '/explore'],
@@ -24,7 +25,7 @@ test.each([
   (path, name, params, address) => {
     const state = getStateFromPath(path);
     expect(state && findFocusedRoute(state)).toEqual({ name, params });
-    expect(state && getPathFromState?.(state, config)).toBe(address);
+    expect(state && getPathFromState(state)).toBe(address);
   },
 );
 
@@ -34,7 +35,7 @@ test('every screen of a course has the address of the course, whichever tab hold
     const nest = ([route, ...inner]: typeof screens): object => ({
       routes: [{ ...route, ...(inner.length > 0 && { state: nest(inner) }) }],
     });
-    return getPathFromState(nest(screens) as Parameters<typeof getPathFromState>[0], config);
+    return getPathFromState(nest(screens) as Parameters<typeof getPathFromState>[0]);
   };
   const main = [{ name: 'App' }, { name: 'AppMain' }];
 
@@ -51,4 +52,30 @@ test('every screen of a course has the address of the course, whichever tab hold
     '/explore/courses/calm',
   );
   expect(getAddress({ name: 'App' }, { name: 'SeriesAudioPlayer', params })).toBe('/explore/courses/calm');
+});
+
+test.each([
+  [
+    { name: 'TalkNavigator', state: { routes: [{ name: 'BrowsePractitioners' }, { name: 'PractitionerProfile' }] } },
+    [],
+    '/talk/practitioners?open=PractitionerProfile',
+    'BrowsePractitioners',
+  ],
+  [
+    { name: 'Track', state: { routes: [{ name: 'MoodsScores' }] } },
+    [{ name: 'MoodTrackerNavigator', state: { routes: [{ name: 'CheckInIndex' }, { name: 'CheckinNote' }] } }],
+    '/checkin?open=CheckinNote',
+    'CheckInIndex',
+  ],
+  [
+    { name: 'Help' },
+    [{ name: 'HelpEapService', params: { id: 'secret' } }, { name: 'HelpEapServiceContacts' }],
+    '/call?open=HelpEapServiceContacts',
+    'Help',
+  ],
+])('a screen that a reload can’t bring back leads to the one below it: %j, %j', (tab, above, address, below) => {
+  const tabs = { name: 'AppMain', state: { routes: [tab] } };
+  expect(getPathFromState({ routes: [{ name: 'App', state: { routes: [tabs, ...above] } }] })).toBe(address);
+  const state = getStateFromPath(address);
+  expect(state && findFocusedRoute(state)?.name).toBe(below);
 });
