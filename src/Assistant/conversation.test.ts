@@ -1,13 +1,16 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { hurry, seconds } from '../../backend/jest/hurry';
 import { joinWorld } from '../../backend/jest/joinWorld';
-import type { WorldDescription } from '../../backend/testing';
+import type { Fault, WorldDescription } from '../../backend/testing';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { startSession } from '@/Auth';
 import { crashReports } from '@/platform/crashReports';
 import { device } from '@/platform/device';
 import { secureStore } from '@/platform/secureStore';
 import { login } from '@/Services';
+import { USER_ENTITLEMENTS_QUERY } from '@/Services/entitlements';
+import { client } from '@/state';
 
 import { clearAssistantMessages } from './core';
 import { createConversationActions } from './hooks/conversationActions';
@@ -15,7 +18,9 @@ import { createConversationHistory } from './hooks/conversationHistory';
 import { useConversationHistory } from './hooks/useConversationHistory';
 import { AssistantProvider } from './state/AssistantProvider';
 import { type Conversation, createConversation } from './state/conversation';
+import { createClearing } from './screens/ClearChat/createClearing';
 import type { MappedMessage } from './state/messages';
+import { fetchVoiceToken } from './voice/fetchVoiceToken';
 
 // The renderer of hooks warns elsewhere.
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
@@ -65,7 +70,28 @@ const readAgain = async () => {
 const withoutTime = (messages: readonly MappedMessage[]) =>
   messages.map((message) => ({ ...message, createdAt: '', temporaryId: undefined }));
 
+let stopHurrying = () => {};
+
 beforeEach(() => jest.spyOn(crashReports, 'captureException').mockClear());
+afterEach(() => stopHurrying());
+
+/** Sends messages to which no answer comes. The service may still be at them when that shows. */
+const lose = async (send: () => Promise<void>, isDone = true) => {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (address, init) => {
+    const answer = fetch(address, init);
+    if (!String(address).includes('/conversation?')) return answer;
+    if (isDone) await (await answer).text();
+    throw new TypeError('Network request failed');
+  };
+  await send();
+  globalThis.fetch = fetch;
+};
+
+const getSent = async (world: Awaited<ReturnType<typeof joinWorld>>) =>
+  (await world.journal()).flatMap((entry) =>
+    entry.kind === 'request' && entry.operation === SEND ? [entry.variables] : [],
+  );
 
 test.each([3, 1000])('a reply in blocks of %i bytes is whole', async (blockSize) => {
   const reply = ['Grüße 🌊, 你好. ', { short: 'let-the-day-go' }, 'Und jetzt?'];
@@ -122,14 +148,15 @@ test('after a logout nothing of before comes back, and no late answer signs the 
   expect(crashReports.captureException).not.toHaveBeenCalled();
 });
 
-test('an emptied conversation keeps what waits for the disclosure, which goes out once', async () => {
+test('an emptied conversation keeps its name, and what waits for the disclosure, which goes out once', async () => {
   const world = await signIn('jonas');
-  const { conversation, addMessageWithTransparencyCheck, handleAcknowledgeTransparencyCheck } = open();
+  const { conversation, history, addMessageWithTransparencyCheck, handleAcknowledgeTransparencyCheck } = open();
+  await history.load();
   await addMessageWithTransparencyCheck({ id: '1', createdAt: '', content: 'Hello', type: 'text' }, 'test', 'default');
   conversation.clearAllMessages();
+  expect(conversation.read().conversationId).toBe('conversation-person-jonas');
   await Promise.all([handleAcknowledgeTransparencyCheck(), handleAcknowledgeTransparencyCheck()]);
-  const sent = (await world.journal()).filter((entry) => entry.kind === 'request' && entry.operation === SEND);
-  expect(sent).toMatchObject([{ variables: { chat_model_id: 'default', message: { value: 'Hello' } } }]);
+  expect(await getSent(world)).toMatchObject([{ chat_model_id: 'default', message: { value: 'Hello' } }]);
 });
 
 test('what was written before the conversation could be loaded goes out when it is', async () => {
@@ -209,23 +236,117 @@ test('a message that failed can still be sent when others were written after it'
 test('a message whose answer was lost isn’t sent twice, nor shown twice', async () => {
   await signIn('jonas');
   const { conversation, say, resubmitMessages } = open();
-  const { fetch } = globalThis;
-  globalThis.fetch = async (address, init) => {
-    const answer = await fetch(address, init);
-    if (!String(address).includes('/conversation?')) return answer;
-    await answer.text();
-    throw new TypeError('Network request failed');
-  };
-  await say('Hello');
-  await say('Are you there?');
+  await lose(async () => {
+    await say('Hello');
+    await say('Are you there?');
+  });
   expect(conversation.read().messages).toMatchObject([{ hasFailed: true }, { hasFailed: true }]);
-  globalThis.fetch = fetch;
   await say('Well');
 
   const [message] = conversation.read().messages;
   await resubmitMessages({ message });
   expect(conversation.read().messages).toHaveLength(6);
   expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
+});
+
+test('a lost message is found while the next one waits for its first word', async () => {
+  const world = await signIn('jonas');
+  const { conversation, say, resubmitMessages } = open();
+  await lose(() => say('Hello'));
+  await world.setFaults({ operation: SEND, hold: true });
+  const next = say('Are you there?');
+  const [message] = conversation.read().messages;
+  await resubmitMessages({ message });
+  expect(conversation.read().messages).toMatchObject([{ content: 'Hello' }, {}, { content: 'Are you there?' }]);
+
+  await world.setFaults();
+  await next;
+  expect(await getSent(world)).toHaveLength(2);
+  expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
+});
+
+test('a message that the service is still at isn’t sent again', async () => {
+  const world = await signIn('jonas');
+  await world.setFaults({ operation: SEND, slow: seconds(12) });
+  const { conversation, say, resubmitMessages } = open();
+  stopHurrying = hurry();
+  await lose(() => say('Hello'), false);
+  await resubmitMessages();
+  expect(await getSent(world)).toHaveLength(1);
+  expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
+});
+
+test('what is never answered fails in the end, and can be tried again', async () => {
+  const world = await signIn('jonas');
+  const { conversation, history, say, resubmitMessages } = open();
+  stopHurrying = hurry();
+  const { fetch } = globalThis;
+  globalThis.fetch = () => new Promise(() => {});
+  await Promise.all([history.load(), say('Hello')]);
+  expect(history.read()).toMatchObject({ isLoading: false, hadError: true });
+  expect(conversation.read()).toMatchObject({ submissions: new Map(), messages: [{ hasFailed: true }] });
+  expect(await fetchVoiceToken(false)).toBeNull();
+
+  globalThis.fetch = fetch;
+  await resubmitMessages();
+  expect(await getSent(world)).toHaveLength(1);
+  expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
+});
+
+const createLine = (value: string) =>
+  `${JSON.stringify({ id: 'reply', triggered_by_user_message_id: 'question', content: { type: 'text', value } })}\n`;
+
+test.each([
+  ['an unreadable line', [`${createLine('Then ')}${createLine('rest.')}{"id":\n`], true],
+  ['a line that isn’t text', [createLine('Then '), createLine('rest.'), new Uint8Array([0xff, 0x0a])], true],
+  ['silence', [createLine('Then '), createLine('rest.')], false],
+])('the words before %s stay', async (_name, blocks, isEnded) => {
+  await signIn('jonas');
+  stopHurrying = hurry();
+  const { conversation, say } = open();
+  const body = new ReadableStream({
+    start(controller) {
+      for (const block of blocks)
+        controller.enqueue(typeof block === 'string' ? new TextEncoder().encode(block) : block);
+      if (isEnded) controller.close();
+    },
+  });
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body));
+  await say('I am tired');
+  expect(getTexts(conversation.read().messages)).toEqual(['I am tired', 'Then rest.']);
+  expect(conversation.read()).toMatchObject({ submissions: new Map(), messages: [{}, { hasFailed: true }] });
+});
+
+test.each<[string, Fault, boolean]>([
+  ['is refused', { status: 500 }, false],
+  ['is cut off after it was done', { cut: true }, true],
+  ['comes late', { slow: seconds(12) }, true],
+  ['comes too late', { slow: seconds(29), status: 504 }, false],
+])('a clearing whose answer %s is told as what it is', async (_name, fault, isDone) => {
+  const world = await signIn('maya');
+  await world.setFaults({ operation: 'POST /conversation/clear', ...fault });
+  stopHurrying = hurry();
+  const clear = createClearing();
+  const { signal } = createConversation().begin();
+  expect(await clear(signal).catch(() => false)).toBe(isDone);
+  expect(await readAgain()).toHaveLength(isDone ? 0 : 20);
+
+  await world.setFaults();
+  expect(await clear(signal)).toBe(true);
+  expect(await readAgain()).toHaveLength(0);
+});
+
+test('who loses the coach learns it although an earlier question is still open', async () => {
+  const world = await signIn('maya');
+  await world.setFaults({ operation: 'useUserEntitlements', slow: 500, times: 1 });
+  const query = { query: USER_ENTITLEMENTS_QUERY, fetchPolicy: 'network-only' } as const;
+  const earlier = client.query(query);
+  await world.changePerson('person-maya', { entitlements: {} });
+  await open().history.load();
+  const hasCoach = () => client.readQuery(query)?.user?.entitlements?.qiro;
+  await until(() => hasCoach() === false);
+  expect(await Promise.race([earlier, 'open'])).toBe('open');
+  await earlier;
 });
 
 test('older pages come one after the other, and the newest can be loaded again', async () => {

@@ -1,6 +1,6 @@
 import type { Properties } from '@/platform/contract';
 
-import type { SegmentCompletionInfo } from './completion/useCompleteSegment';
+import type { SegmentCompletionInfo } from './completion/recordSegment';
 
 interface ScreenParams {
   slug: string;

@@ -5,8 +5,10 @@ import type { ChatbotKey } from '../__generated__/client/vocabulary';
 import type { Conversation, Submission } from '../state/conversation';
 import { type MappedMessage, type NewMessage, TEMP_USER_MESSAGE_ID_PREFIX, type UserMessage } from '../state/messages';
 import type { ConversationHistory } from './conversationHistory';
-import { setFailed } from './reply';
+import { setFailure } from './reply';
 import { submitMessage } from './submitMessage';
+
+const noFailure = { hasFailed: undefined, mayArriveUntil: undefined };
 
 interface Resubmission {
   message?: MappedMessage;
@@ -16,7 +18,7 @@ interface Resubmission {
 /** What somebody can do in a view of the conversation. */
 export const createConversationActions = (conversation: Conversation, history: ConversationHistory) => {
   const submit = async (submission: Submission) => {
-    const refusal = await submitMessage(conversation, submission, history.read().conversationId);
+    const refusal = await submitMessage(conversation, submission);
     if (refusal) history.refuse(refusal);
   };
 
@@ -32,7 +34,7 @@ export const createConversationActions = (conversation: Conversation, history: C
     const id = `${TEMP_USER_MESSAGE_ID_PREFIX}${newMessage.id}`;
     const message: UserMessage = { ...newMessage, id, role: 'user', ...(chatModelId && { chatModelId }) };
     if (conversation.read().messages.some((held) => held.id === id)) return;
-    const { conversationId } = history.read();
+    const { conversationId } = conversation.read();
     void multiDestinationLogger({
       eventName: Events.AiCoachChatbotMessageSent,
       properties: { source, conversationId },
@@ -42,24 +44,26 @@ export const createConversationActions = (conversation: Conversation, history: C
 
   /** Perhaps only its answer was lost: what the service has already isn't sent again. */
   const retryMessage = async ({ id }: MappedMessage, skipCommandMessages?: () => void) => {
-    if (!(await history.load())) return;
-    const message = conversation.read().messages.find((held) => held.id === id);
-    if (!message?.hasFailed) return;
-    if (message.role === 'user') {
+    const findFailed = () => conversation.read().messages.find((held) => held.id === id && held.hasFailed);
+    if (!(await history.loadUntilSettled(findFailed))) return;
+    const message = findFailed();
+    if (message?.role === 'user') {
       skipCommandMessages?.();
-      await send({ ...message, createdAt: new Date().toISOString(), hasFailed: undefined });
-    } else {
+      await send({ ...message, createdAt: new Date().toISOString(), ...noFailure });
+    } else if (message) {
       // There is no more of it.
-      conversation.change(({ messages }) => ({ messages: setFailed(messages, id, undefined) }));
+      conversation.change(({ messages }) => ({ messages: setFailure(messages, id, noFailure) }));
     }
   };
 
   const retryCommand = async (command: Submission) => {
     const getLastId = () => conversation.read().messages.at(-1)?.id;
     const lastId = getLastId();
-    if (!(await history.load()) || conversation.read().failedCommand !== command) return;
-    if (getLastId() === lastId) await submit(command);
-    else conversation.change(() => ({ failedCommand: null }));
+    const hasAnswer = () => getLastId() !== lastId;
+    const hasLooked = await history.loadUntilSettled(() => (hasAnswer() ? undefined : command));
+    if (!hasLooked || conversation.read().failedCommand !== command) return;
+    if (hasAnswer()) conversation.change(() => ({ failedCommand: null }));
+    else await submit(command);
   };
 
   /** Sends what waited for the disclosure, once. */
@@ -103,7 +107,7 @@ export const createConversationActions = (conversation: Conversation, history: C
       else if (failedCommand) await retryCommand(failedCommand);
     },
     submitFollowUpMessage() {
-      const { conversationId } = history.read();
+      const { conversationId } = conversation.read();
       track('ai-coach-chatbot-followup-message-sent', { source: 'ai-coach-chatbot-ui', conversationId });
       return submit({ message: { type: 'command', subtype: 'follow_up' } });
     },

@@ -2,12 +2,17 @@ import type { HistoryPage } from '../__generated__/client/models';
 import { conversationMessagesConversationMessagesGet } from '../__generated__/client/operations';
 import type { Conversation } from '../state/conversation';
 import { createStore } from '../state/createStore';
+import type { Failure } from '../state/messages';
 import { getChatApiHeaders } from '../utils/getChatApiHeaders';
 import { findRefusal, type Refusal, reportFailure } from '../utils/refusals';
+import { TimeLimit, withTimeLimit } from '../utils/withTimeLimit';
 import { mapHistoryToMessage, mergeNewestPage, mergePage } from './historyPage';
 
 /** How many messages a page has. */
 export const CONVERSATION_CHUNK_SIZE = 20;
+
+/** In milliseconds. */
+const SEARCH_PAUSE = 2000;
 
 const action = 'fetch-history';
 
@@ -18,7 +23,6 @@ interface HistoryState {
   refusal?: Refusal;
   hasPrevious: boolean;
   startCursor?: string;
-  conversationId?: string;
 }
 
 /** An emptied conversation has nothing to load. */
@@ -37,10 +41,14 @@ export const createConversationHistory = (conversation: Conversation) => {
     latest = signal;
     store.change(() => ({ ...present, isLoading: true, refusal: undefined }));
     const requestParams = { amount, before, multi_modal: true };
-    const extra = { conversationId: present.conversationId, requestParams };
+    const extra = { conversationId: conversation.read().conversationId, requestParams };
     try {
-      const headers = await getChatApiHeaders();
-      const { status, data } = await conversationMessagesConversationMessagesGet(requestParams, { headers, signal });
+      const { status, data } = await withTimeLimit(TimeLimit.answer, signal, async (request) =>
+        conversationMessagesConversationMessagesGet(requestParams, {
+          headers: await getChatApiHeaders(),
+          signal: request,
+        }),
+      );
       if (signal.aborted) return false;
       const refusal = findRefusal(status, data, action, extra);
       if (refusal) {
@@ -50,13 +58,13 @@ export const createConversationHistory = (conversation: Conversation) => {
       const { items, hasPrevious, startCursor, conversation_id } = data as HistoryPage;
       const page = items.map(mapHistoryToMessage);
       change(({ messages, transparencyCheckRequired, submissions }) => ({
-        messages: before ? mergePage(messages, page) : mergeNewestPage(messages, page, submissions.size > 0),
+        conversationId: conversation_id,
+        messages: before ? mergePage(messages, page) : mergeNewestPage(messages, page, [...submissions.keys()]),
         transparencyCheckRequired: transparencyCheckRequired && page.length === 0,
       }));
       store.change((state) => ({
         isLoading: false,
         hadError: false,
-        conversationId: state.conversationId ?? conversation_id,
         // The newest page may be loaded again when older ones are there.
         ...(state.hasPrevious &&
           before === state.startCursor && { hasPrevious, startCursor: startCursor || undefined }),
@@ -70,10 +78,21 @@ export const createConversationHistory = (conversation: Conversation) => {
     }
   };
 
+  /** Loads the newest page, and again as long as it misses what may still arrive. True when the last one has come. */
+  const loadUntilSettled = async (getMissing: () => Failure | undefined): Promise<boolean> => {
+    if (!(await load())) return false;
+    if (Date.now() >= (getMissing()?.mayArriveUntil ?? 0)) return true;
+    const { signal } = conversation.begin();
+    store.change(() => ({ isLoading: true }));
+    await new Promise((resolve) => setTimeout(resolve, SEARCH_PAUSE));
+    return !signal.aborted && loadUntilSettled(getMissing);
+  };
+
   return {
     read,
     watch: store.watch,
     load,
+    loadUntilSettled,
     refuse: (refusal: Refusal) => store.change(() => ({ refusal })),
     async loadMore() {
       const { isLoading, hasPrevious, startCursor } = read();

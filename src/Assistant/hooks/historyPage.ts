@@ -1,5 +1,11 @@
 import type { CardPart, HistoryItem } from '../__generated__/client/models';
-import { type MappedMessage, type MessageChunk, TEMP_USER_MESSAGE_ID_PREFIX } from '../state/messages';
+import type { Submission } from '../state/conversation';
+import {
+  isCommandMessage,
+  type MappedMessage,
+  type MessageChunk,
+  TEMP_USER_MESSAGE_ID_PREFIX,
+} from '../state/messages';
 
 export const cardToChunk = ({ subtype, value }: CardPart): MessageChunk[] => {
   if (!value) return [];
@@ -49,14 +55,20 @@ export const mergePage = (messages: readonly MappedMessage[], page: readonly Map
 export const mergeNewestPage = (
   messages: readonly MappedMessage[],
   items: readonly MappedMessage[],
-  isReplyComing: boolean,
+  /** Their answers come by themselves, word by word. */
+  running: readonly Submission[],
 ) => {
   const ids = new Set(messages.map(({ id }) => id));
-  const sorted = [...items].sort(byTime);
-  const page = isReplyComing ? sorted.slice(0, sorted.findLastIndex(({ id }) => ids.has(id)) + 1) : sorted;
+  const runningIds = running.map(({ message }) => !isCommandMessage(message) && message.id);
+  const page = [...items].sort(byTime);
+  const findNextQuestion = (place: number) => {
+    const distance = page.slice(place).findIndex(({ role }) => role === 'user');
+    return distance === -1 ? page.length : place + distance;
+  };
 
   // The same words may have been said earlier, so each is looked for behind what stands above it.
   let next = 0;
+  let settled = 0;
   const others = messages.filter((message) => {
     const isOurs = message.role === 'user' && message.id.startsWith(TEMP_USER_MESSAGE_ID_PREFIX);
     const place = page.findIndex((copy, index) =>
@@ -64,8 +76,12 @@ export const mergeNewestPage = (
         ? index >= next && copy.role === 'user' && copy.content === message.content && !ids.has(copy.id)
         : copy.id === message.id,
     );
-    if (place !== -1) next = place + 1;
-    return !isOurs || place === -1;
+    if (place === -1) return true;
+    next = place + 1;
+    if (isOurs && runningIds.includes(message.id)) return true;
+    // What failed has no answer yet, or not all of it.
+    settled = Math.max(settled, isOurs || message.hasFailed ? findNextQuestion(next) : next);
+    return !isOurs;
   });
-  return mergePage(others, page);
+  return mergePage(others, running.length > 0 ? page.slice(0, settled) : page);
 };

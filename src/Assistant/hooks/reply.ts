@@ -1,5 +1,5 @@
 import type { ReplyChunk } from '../__generated__/client/models';
-import type { AssistantMessage, MappedMessage, MessageChunk } from '../state/messages';
+import type { AssistantMessage, Failure, MappedMessage, MessageChunk } from '../state/messages';
 import { cardToChunk } from './historyPage';
 
 const appendChunk = (chunks: readonly MessageChunk[], chunk: MessageChunk): MessageChunk[] => {
@@ -45,5 +45,5 @@ export const renameMessage = (messages: readonly MappedMessage[], temporaryId: s
     : messages.map((message) => (message.id === temporaryId ? { ...message, id, temporaryId } : message));
 };
 
-export const setFailed = (messages: readonly MappedMessage[], id: string, hasFailed: true | undefined) =>
-  messages.map((message) => (message.id === id ? { ...message, hasFailed } : message));
+export const setFailure = (messages: readonly MappedMessage[], id: string, failure: Failure) =>
+  messages.map((message) => (message.id === id ? { ...message, ...failure } : message));

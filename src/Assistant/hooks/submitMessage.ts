@@ -1,10 +1,14 @@
+import { network } from '@/platform/network';
+import { isLostAnswer } from '@/state/errors';
+
 import type { ReplyChunk } from '../__generated__/client/models';
 import { ChatApiError } from '../state/ChatApiError';
 import type { Conversation, ConversationState, Submission } from '../state/conversation';
 import { type AssistantMessage, isCommandMessage } from '../state/messages';
 import { readLines } from '../utils/readLines';
 import { findRefusal, type Refusal, reportFailure } from '../utils/refusals';
-import { addToReply, mergeReply, renameMessage, setFailed } from './reply';
+import { TimeLimit, withTimeLimit } from '../utils/withTimeLimit';
+import { addToReply, mergeReply, renameMessage, setFailure } from './reply';
 import { sendMessage } from './sendMessage';
 
 const action = 'submit-message';
@@ -13,30 +17,65 @@ const withoutSubmission = ({ submissions }: ConversationState, ended: Submission
   submissions: new Map([...submissions].filter(([submission]) => submission !== ended)),
 });
 
+/** What was said counts, also when a line after it can't be read. */
+const readWords = (lines: Iterable<string>, onWords: (words: readonly ReplyChunk[]) => void) => {
+  const words: ReplyChunk[] = [];
+  try {
+    for (const line of lines) {
+      const chunk: ReplyChunk = JSON.parse(line);
+      if (chunk.content.value && chunk.id) words.push(chunk);
+    }
+  } finally {
+    if (words.length > 0) onWords(words);
+  }
+};
+
 /** Ends with the reply. What fails is kept for another try. */
 export const submitMessage = async (
   conversation: Conversation,
   submission: Submission,
-  conversationId: string | undefined,
 ): Promise<Refusal | undefined> => {
   const { message, chatModelId } = submission;
   const isCommand = isCommandMessage(message);
+  const { conversationId } = conversation.read();
   const extra = { conversationId, messageType: isCommand ? message.subtype : message.role, chatModelId };
   const { signal, changeCalmly } = conversation.begin();
+  const workEnd = Date.now() + TimeLimit.work;
+  /** Until the service shows what it makes of it. */
+  let isOpen = network.current().isConnected !== false;
   let reply: readonly AssistantMessage[] = [];
 
-  const receive = (lines: string[]) => {
-    if (signal.aborted) return;
-    const chunks = lines.map((line): ReplyChunk => JSON.parse(line));
-    const usable = chunks.filter(({ id, content }) => content.value && id);
-    if (usable.length > 0) {
-      const answeredId = usable[0]?.triggered_by_user_message_id;
-      reply = usable.reduce(addToReply, reply);
-      changeCalmly(({ messages, submissions }) => ({
-        messages: mergeReply(isCommand ? messages : renameMessage(messages, message.id, answeredId), reply),
-        submissions: new Map(submissions).set(submission, usable.at(-1)?.id ?? null),
-      }));
-    }
+  const addWords = (words: readonly ReplyChunk[]) => {
+    const answeredId = words[0]?.triggered_by_user_message_id;
+    reply = words.reduce(addToReply, reply);
+    changeCalmly(({ messages, submissions }) => ({
+      messages: mergeReply(isCommand ? messages : renameMessage(messages, message.id, answeredId), reply),
+      submissions: new Map(submissions).set(submission, words.at(-1)?.id ?? null),
+    }));
+  };
+
+  const converse = async (request: AbortSignal, extendLimit: (limit: number) => void) => {
+    const response = await sendMessage(submission, request);
+    if (request.aborted) return undefined;
+    const { status } = response;
+    if (isLostAnswer(status)) throw new Error(`The answer got lost: HTTP ${status}`);
+    isOpen = response.ok;
+    const refusal = findRefusal(status, status === 422 ? await response.json() : null, action, extra);
+    if (status === 422) throw refusal ? new ChatApiError(refusal) : new Error('The answer has no validation error');
+    if (refusal) return refusal;
+    if (!response.body) throw new Error('No response body');
+
+    await readLines(response.body, (lines) => {
+      if (request.aborted) return;
+      isOpen = false;
+      readWords(lines, (words) => {
+        extendLimit(TimeLimit.pause);
+        addWords(words);
+      });
+    });
+    // The coach may have nothing to say first, but it answers whoever wrote.
+    if (reply.length === 0 && !(isCommand && response.ok)) throw new Error('The reply is empty');
+    return undefined;
   };
 
   conversation.changeSoon(({ submissions }) => ({
@@ -44,29 +83,21 @@ export const submitMessage = async (
     failedCommand: null,
   }));
   try {
-    const response = await sendMessage(submission, signal);
-    if (signal.aborted) return undefined;
-    const { status } = response;
-    const refusal = findRefusal(status, status === 422 ? await response.json() : null, action, extra);
-    if (status === 422) throw refusal ? new ChatApiError(refusal) : new Error('The answer has no validation error');
-    if (refusal) {
-      changeCalmly((state) => withoutSubmission(state, submission));
-      return refusal;
-    }
-    if (!response.body) throw new Error('No response body');
-    await readLines(response.body, receive);
-    // The coach may have nothing to say first, but it answers whoever wrote.
-    if (reply.length === 0 && !(isCommand && response.ok)) throw new Error('The reply is empty');
+    const refusal = await withTimeLimit(TimeLimit.work, signal, converse);
     changeCalmly((state) => withoutSubmission(state, submission));
+    return refusal;
   } catch (error) {
     if (signal.aborted) return undefined;
     if (!(error instanceof ChatApiError)) {
       reportFailure(error, { action, errorType: 'unexpected' }, { ...extra, wasStreaming: reply.length > 0 });
     }
     const failedId = reply.at(-1)?.id ?? (isCommand ? undefined : message.id);
+    const mayArriveUntil = isOpen ? workEnd : undefined;
     changeCalmly((state) => ({
       ...withoutSubmission(state, submission),
-      ...(failedId ? { messages: setFailed(state.messages, failedId, true) } : { failedCommand: submission }),
+      ...(failedId
+        ? { messages: setFailure(state.messages, failedId, { hasFailed: true, mayArriveUntil }) }
+        : { failedCommand: { ...submission, mayArriveUntil } }),
     }));
   }
   return undefined;

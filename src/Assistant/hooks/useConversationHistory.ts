@@ -19,8 +19,9 @@ export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_S
     const created = createConversationHistory(conversation);
     return { history: created, actions: createConversationActions(conversation, created) };
   });
-  const { messages, transparencyCheckRequired, initialMessageRequest, submissions, failedCommand } = useConversation();
-  const { conversationId, isLoading, hadError, refusal } = useSyncExternalStore(history.watch, history.read);
+  const { conversationId, messages, transparencyCheckRequired, initialMessageRequest, submissions, failedCommand } =
+    useConversation();
+  const { isLoading, hadError, refusal } = useSyncExternalStore(history.watch, history.read);
   const { loadNewest, ...offered } = actions;
 
   useEffect(() => void loadNewest(initialChunkSize), [loadNewest, initialChunkSize]);

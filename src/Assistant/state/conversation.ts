@@ -1,13 +1,15 @@
 import type { ChatbotKey } from '../__generated__/client/vocabulary';
 import { createStore } from './createStore';
-import type { CommandMessage, MappedMessage, NewMessage, UserMessage } from './messages';
+import type { CommandMessage, Failure, MappedMessage, NewMessage, UserMessage } from './messages';
 
-export interface Submission {
+export interface Submission extends Pick<Failure, 'mayArriveUntil'> {
   message: UserMessage | CommandMessage;
   chatModelId?: ChatbotKey;
 }
 
 export interface ConversationState {
+  /** As the service calls it. */
+  conversationId: string | undefined;
   /** Oldest first. */
   messages: readonly MappedMessage[];
   /** Nothing is sent before the disclosure was acknowledged. */
@@ -21,6 +23,7 @@ export interface ConversationState {
 }
 
 const empty: ConversationState = {
+  conversationId: undefined,
   messages: [],
   transparencyCheckRequired: true,
   initialMessageRequest: null,
@@ -85,7 +88,10 @@ export const createConversation = () => {
         };
       return { signal, change: unlessAborted(change), changeCalmly: unlessAborted(changeCalmly) };
     },
-    clearAllMessages: () => startAnew({ ...empty, initialMessageRequest: held.read().initialMessageRequest }),
+    clearAllMessages() {
+      const { conversationId, initialMessageRequest } = held.read();
+      startAnew({ ...empty, conversationId, initialMessageRequest });
+    },
     /** Nothing of the person stays, nor what they were about to say. */
     forgetPerson: () => startAnew(empty),
   };

@@ -13,13 +13,18 @@ export type OnboardingStatus = (typeof OnboardingStatus)[keyof typeof Onboarding
 /** Begins the id of a message until the service has named its own. */
 export const TEMP_USER_MESSAGE_ID_PREFIX = 'temp_user_';
 
-interface CommonFields {
+export interface Failure {
+  /** It got no answer, or is one whose end never came. The service may have all of it. */
+  hasFailed?: true;
+  /** Nobody knows whether it arrived, and the service may be at it until this time, in milliseconds. */
+  mayArriveUntil?: number;
+}
+
+interface CommonFields extends Failure {
   id: string;
   /** In ISO form. */
   createdAt: string;
   type: MappedMessageType;
-  /** It got no answer, or is one whose end never came. The service may have all of it. */
-  hasFailed?: true;
 }
 
 export interface UserMessage extends CommonFields {
@@ -46,7 +51,7 @@ export interface AssistantMessage extends CommonFields {
 export type MappedMessage = UserMessage | AssistantMessage;
 
 /** As somebody writes or picks it. */
-export type NewMessage = Omit<UserMessage, 'role' | 'chatModelId' | 'hasFailed'>;
+export type NewMessage = Omit<UserMessage, 'role' | 'chatModelId' | keyof Failure>;
 
 /** Asks the coach to speak first, and is never shown. */
 export interface CommandMessage {

@@ -10,33 +10,35 @@ const join = (one: Uint8Array, other: Uint8Array) => {
   return both;
 };
 
-const getLines = (bytes: Uint8Array) =>
-  textDecoder(bytes)
-    .split('\n')
-    .filter((line) => line.trim());
+/** One by one, since what stands before an unreadable line can be read. */
+const getLines = function* (bytes: Uint8Array) {
+  for (let start = 0; start < bytes.length;) {
+    const lineFeed = bytes.indexOf(LINE_FEED, start);
+    const end = lineFeed === -1 ? bytes.length : lineFeed;
+    const line = textDecoder(bytes.subarray(start, end));
+    if (line.trim()) yield line;
+    start = end + 1;
+  }
+};
 
 /**
  * Hands over the lines of a body as they come, together when they came together. A block may end inside a line, and
  * inside a letter.
  */
-export const readLines = async (body: ReadableStream<Uint8Array>, onLines: (lines: string[]) => void) => {
+export const readLines = async (body: ReadableStream<Uint8Array>, onLines: (lines: Iterable<string>) => void) => {
   const reader = body.getReader();
   let rest = new Uint8Array();
-  const handOver = (bytes: Uint8Array) => {
-    const lines = getLines(bytes);
-    if (lines.length > 0) onLines(lines);
-  };
 
   try {
     for (let block = await reader.read(); !block.done; block = await reader.read()) {
       const end = block.value.lastIndexOf(LINE_FEED) + 1;
       if (end > 0) {
-        handOver(join(rest, block.value.subarray(0, end)));
+        onLines(getLines(join(rest, block.value.subarray(0, end))));
         rest = new Uint8Array();
       }
       rest = join(rest, block.value.subarray(end));
     }
-    handOver(rest);
+    onLines(getLines(rest));
   } catch (error) {
     reader.cancel().catch(() => undefined);
     throw error;

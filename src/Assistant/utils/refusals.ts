@@ -50,7 +50,9 @@ export const findRefusal = (status: number, body: unknown, action: Action, extra
     const { refusal, errorType, texts } = refusals[status];
     reportFailure(new ChatApiError(texts[action]), { action, errorType, statusCode: String(status) }, extra);
     if (status === 403) {
-      client.query({ query: USER_ENTITLEMENTS_QUERY, fetchPolicy: 'network-only' }).catch(logException);
+      // An earlier question that is still open may never be answered, or with what was true then.
+      const context = { queryDeduplication: false };
+      client.query({ query: USER_ENTITLEMENTS_QUERY, fetchPolicy: 'network-only', context }).catch(logException);
     }
     return refusal;
   }

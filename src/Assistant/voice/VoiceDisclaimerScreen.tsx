@@ -8,6 +8,7 @@ import { logException } from '@/app/logging';
 import { RouteName } from '@/app/navigation/routeNames';
 import { Alert } from '@/design/Alert';
 import { Button, ButtonVariant } from '@/design/Button';
+import { readingStyle } from '@/design/ContentContainer';
 import { Review } from '@/design/icons';
 import { LinearGradient } from '@/design/LinearGradient';
 import { BubbleLoader } from '@/design/loaders';
@@ -21,7 +22,6 @@ import { useUserEntitlements } from '@/Services/entitlements';
 import { ConfirmationButton } from '../components/disclosure/ConfirmationButton';
 import { type DisclaimerSection, DISCLAIMERS } from '../components/disclosure/disclaimers';
 import { QiroDisclaimer } from '../components/disclosure/QiroDisclaimer';
-import { ArrivalShield } from '../components/input/ArrivalShield';
 import type { AssistantParamList } from '../routes';
 import { Fade } from '../screens/Chat/Fade';
 import { getNowISO, useShowVoiceDisclaimer } from '../voiceDisclaimerTiming';
@@ -110,7 +110,6 @@ export const VoiceDisclaimerScreen = ({ navigation }: Props) => {
           </BodyText>
         </Touchable>
       </View>
-      <ArrivalShield />
     </View>
   );
 };
@@ -118,10 +117,17 @@ export const VoiceDisclaimerScreen = ({ navigation }: Props) => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   refusal: { flex: 1, justifyContent: 'center', gap: 16 },
-  content: { flexGrow: 1, gap: 24, justifyContent: 'center', paddingHorizontal: 24, paddingBottom: 24 },
+  content: {
+    ...readingStyle,
+    flexGrow: 1,
+    gap: 24,
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+    paddingBottom: 24,
+  },
   panel: { padding: 16, borderRadius: 12 },
   bar: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
-  buttons: { gap: 4, paddingTop: 8, paddingHorizontal: 24 },
+  buttons: { ...readingStyle, gap: 4, paddingTop: 8, paddingHorizontal: 24 },
   back: { padding: 12 },
   underlined: { textDecorationLine: 'underline' },
 });

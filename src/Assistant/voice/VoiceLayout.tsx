@@ -2,20 +2,15 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ArrivalShield } from '../components/input/ArrivalShield';
+import { readingStyle } from '@/design/ContentContainer';
 
-/** Fills the screen, which has neither header nor tab bar. */
+/** A column as high as the screen, which has neither header nor tab bar. */
 export const VoiceLayout = ({ children }: PropsWithChildren) => {
   const { top, bottom } = useSafeAreaInsets();
 
-  return (
-    <View style={[styles.screen, { paddingTop: top || 24, paddingBottom: bottom || 24 }]}>
-      {children}
-      <ArrivalShield />
-    </View>
-  );
+  return <View style={[styles.screen, { paddingTop: top || 24, paddingBottom: bottom || 24 }]}>{children}</View>;
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, gap: 16, paddingHorizontal: 24 },
+  screen: { ...readingStyle, flex: 1, gap: 16, paddingHorizontal: 24 },
 });

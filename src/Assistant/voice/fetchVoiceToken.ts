@@ -4,13 +4,16 @@ import { logout } from '@/Auth/logout/logout';
 
 import { generateVoiceTokenVoiceTokenPost } from '../__generated__/client/operations';
 import { getChatApiHeaders } from '../utils/getChatApiHeaders';
+import { TimeLimit, withTimeLimit } from '../utils/withTimeLimit';
 
 /** Lets the person into a room once. Null when there's none to be had now. */
 export const fetchVoiceToken = async (previousCallErrored: boolean): Promise<string | null> => {
   try {
-    const { status, data } = await generateVoiceTokenVoiceTokenPost(
-      { previous_call_errored: previousCallErrored },
-      { headers: { 'Content-Type': 'application/json', ...(await getChatApiHeaders()) } },
+    const { status, data } = await withTimeLimit(TimeLimit.answer, undefined, async (signal) =>
+      generateVoiceTokenVoiceTokenPost(
+        { previous_call_errored: previousCallErrored },
+        { headers: { 'Content-Type': 'application/json', ...(await getChatApiHeaders()) }, signal },
+      ),
     );
     if (status === 401) await logout({ logOutReason: LogoutReason.INVALID_TOKEN, logOutForced: true });
     if (status !== 200) return null;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView, type SafeAreaViewProps } from 'react-native-safe-area-context';
 
-import PaddedContentContainer from '@/design/ContentContainer';
+import PaddedContentContainer, { formStyle } from '@/design/ContentContainer';
 import { LinearGradient } from '@/design/LinearGradient';
 import { useTheme } from '@/design/theme';
 
@@ -42,7 +42,7 @@ export const FooterBar = ({
         ]}
         style={styles.content}
       >
-        <PaddedContentContainer style={styles.wide}>{children}</PaddedContentContainer>
+        <PaddedContentContainer style={formStyle}>{children}</PaddedContentContainer>
       </LinearGradient>
     </SafeAreaView>
   );
@@ -53,5 +53,4 @@ const styles = StyleSheet.create({
   overlay: { position: 'absolute', bottom: 0 },
   shadow: { position: 'absolute', top: -10, width: '100%', height: 10, pointerEvents: 'none' },
   content: { width: '100%', alignItems: 'center', justifyContent: 'center', paddingVertical: 20 },
-  wide: { width: '100%' },
 });

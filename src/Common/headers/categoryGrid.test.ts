@@ -6,7 +6,10 @@ test.each([
   [376, { index: 1 }, { width: 106, marginHorizontal: 12 }],
   [376, { index: 4, twoCategoryColumns: true }, { width: 166, marginRight: 12 }],
   [600, { index: 0, twoCategoryColumns: true }, { width: 181 }],
-  [904, { index: 2 }, { width: 220, marginRight: 220 }],
+  [375, { index: 6 }, { width: 165, marginRight: 12 }],
+  [844, { index: 7 }, { width: 220, marginHorizontal: 12 }],
+  [904, { index: 2 }, { width: 220 }],
+  [1366, { index: 5 }, { width: 220, marginRight: 462 }],
 ])('in a window %i wide, tile %o has the measures %o', (width, place, layout) => {
   expect(getTileLayout(width, place)).toEqual(layout);
 });

@@ -6,12 +6,13 @@ import { CardPicture } from '@/Shorts';
 
 interface FramedPictureProps extends ComponentProps<typeof CardPicture> {
   style?: ViewStyle;
+  testID?: string;
   /** Lies over the picture. */
   children?: ReactNode;
 }
 
 /** The framed picture of a course or a banner. */
-export const FramedPicture = ({ variant = 'vertical', style, children, ...picture }: FramedPictureProps) => {
+export const FramedPicture = ({ variant = 'vertical', style, testID, children, ...picture }: FramedPictureProps) => {
   const { background, border, boxShadow } = useTheme().colors;
 
   return (
@@ -26,6 +27,7 @@ export const FramedPicture = ({ variant = 'vertical', style, children, ...pictur
         },
         style,
       ]}
+      testID={testID}
     >
       <CardPicture {...picture} variant={variant} />
       {children}

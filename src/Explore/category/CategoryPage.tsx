@@ -21,10 +21,11 @@ import { createCategoryHandlers } from './categoryHandlers';
 import { ContentCardsRow } from './ContentCardsRow';
 import type { EXPLORE_CATEGORY_CONTENT_QUERY, EXPLORE_CATEGORY_QUERY } from './documents';
 import { SubCategorySection } from './SubCategorySection';
+import { useKeptPlace } from './useKeptPlace';
 
 interface CategoryPageProps {
-  about: ResultOf<typeof EXPLORE_CATEGORY_QUERY> | undefined;
-  content: ResultOf<typeof EXPLORE_CATEGORY_CONTENT_QUERY> | undefined;
+  about: ResultOf<typeof EXPLORE_CATEGORY_QUERY>;
+  content: ResultOf<typeof EXPLORE_CATEGORY_CONTENT_QUERY>;
   backHandler: (() => void) | undefined;
 }
 
@@ -37,13 +38,14 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
   const { width, height } = useWindow();
   const isPortrait = height > width;
   const columns = useCardColumns();
+  const place = useKeptPlace(columns);
   const Cell = useDeferredCells({ first: FIRST_ROWS, height: 280 });
   const marginHorizontal = useRespondToMinDimension(isPortrait ? 8 : 30, {
     S: isPortrait ? 12 : CONTENT_CARD_MARGIN_LANDSCAPE_TABLET,
   });
   const { offset, onScroll } = useScrollOffset();
 
-  const category = about?.exploreCategory;
+  const category = about.exploreCategory;
   const title = category?.title ?? '';
   const subCategories = category?.subCategories?.filter(isPresent) ?? [];
   const internalName = category?.internalName;
@@ -52,9 +54,9 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
     [navigation, internalName, backHandler],
   );
 
-  const items = content?.exploreCategory?.content;
+  const items = content.exploreCategory?.content;
   const rows = useMemo(() => getRows(items?.filter(isPresent) ?? [], columns), [items, columns]);
-  const assetToken = content?.getAssetToken?.assetToken;
+  const assetToken = content.getAssetToken?.assetToken;
   const renderItem = useCallback(
     ({ item }: { item: ExploreContent[] }) => (
       <View style={{ marginHorizontal }}>
@@ -68,6 +70,7 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
     <SafeAreaView edges={['top', 'left', 'right']} style={[styles.page, { backgroundColor: background.secondary }]}>
       <DynamicHeader animatedHeaderValue={offset} title={title} />
       <Animated.FlatList
+        {...place}
         CellRendererComponent={Cell}
         ListHeaderComponent={
           <>
@@ -81,7 +84,7 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
             {category?.featuredContent && (
               <FeaturedHeroBannerSection
                 {...handlers}
-                assetToken={about?.getAssetToken?.assetToken}
+                assetToken={about.getAssetToken?.assetToken}
                 featuredHeroContent={category.featuredContent}
                 title={t('category_page.featured_content_title', { title })}
                 trackingSource="explore-category-hero-banner"

@@ -1,22 +1,27 @@
 import { useQuery } from '@apollo/client/react';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 
+import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import LoadingIndicator from '@/design/Loading';
 
 import { ErrorContainer, GenericError } from '../cards/GenericError';
 import type { ExploreParamList } from '../routes';
+import { useOpenersWayBack } from '../useOpenersWayBack';
 import { CategoryPage } from './CategoryPage';
 import { EXPLORE_CATEGORY_CONTENT_QUERY, EXPLORE_CATEGORY_QUERY } from './documents';
 
-/** Waits for the network although much may be known, and fails as a whole. */
+/** Waits for the network although much may be known, and fails as a whole. Once it's there it stays. */
 export const CategoryScreen = () => {
+  useOpenersWayBack();
   const { params } = useRoute<RouteProp<ExploreParamList, 'Category'>>();
-  const options = { variables: { slug: params.category }, errorPolicy: 'all' } as const;
+  const options = { variables: { slug: params.category } };
   const about = useQuery(EXPLORE_CATEGORY_QUERY, options);
   const content = useQuery(EXPLORE_CATEGORY_CONTENT_QUERY, options);
+  useRefetchOnFocus(about.refetch, false);
+  useRefetchOnFocus(content.refetch, false);
 
   if (about.loading || content.loading) return <LoadingIndicator />;
-  if (about.error || content.error) {
+  if (!about.data || !content.data) {
     return (
       <ErrorContainer>
         <GenericError />

@@ -27,13 +27,15 @@ export const FeaturedHeroBannerShort = ({
   const { text } = useTheme().colors;
   const { title, estimatedMins, mediaType, cloudinaryThumbnail, exploreCategory } = tool;
   const MediaTypeIcon = getToolMediaTypeIcon(mediaType?.value);
-  const duration = t('shorts:short_card.duration', { duration: estimatedMins });
+  const duration = typeof estimatedMins === 'number' && t('shorts:short_card.duration', { duration: estimatedMins });
   const open = () => onNavigateItem(tool, trackingSource);
 
   return (
     <HeroBanner
       accessibilityHint={t('featured_content_hero_banner.short.a11y_hint', { title })}
-      accessibilityLabel={[t('featured_content_hero_banner.short.a11y_label'), title, duration].join(', ')}
+      accessibilityLabel={[t('featured_content_hero_banner.short.a11y_label'), title, duration]
+        .filter(Boolean)
+        .join(', ')}
       assetToken={assetToken}
       colourTheme={exploreCategory?.colourTheme}
       onPress={open}
@@ -43,7 +45,7 @@ export const FeaturedHeroBannerShort = ({
     >
       <View style={styles.details}>
         {MediaTypeIcon && <DynamicIcon Icon={MediaTypeIcon} height={14} primaryColor={text.secondary} width={14} />}
-        <BodyText sizes={[FontSizes.fontSize12]}>{duration}</BodyText>
+        {duration && <BodyText sizes={[FontSizes.fontSize12]}>{duration}</BodyText>}
       </View>
     </HeroBanner>
   );

@@ -48,7 +48,14 @@ export const HeroBanner = ({
   return (
     <View style={[styles.banner, { width }]}>
       <PressableScale {...props}>
-        <FramedPicture assetToken={assetToken} colourTheme={colourTheme} path={path} style={{ height }} title={title} />
+        <FramedPicture
+          assetToken={assetToken}
+          colourTheme={colourTheme}
+          path={path}
+          style={{ height }}
+          testID={path && assetToken ? 'featured-hero-thumbnail' : undefined}
+          title={title}
+        />
         <View style={styles.texts}>
           <HeadingText align="center" sizes={[FontSizes.fontSize14]} weight={fontWeights.medium}>
             {title}

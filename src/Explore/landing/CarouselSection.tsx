@@ -1,13 +1,12 @@
-import type { ErrorLike } from '@apollo/client';
 import { StyleSheet } from 'react-native';
 
+import { DataStates, useDataStates } from '@/Common/DataStates';
 import { SectionError } from '@/design/loaders';
 import { useRespondToMinDimension } from '@/design/responsive';
 import { HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
-import { getServiceErrors } from '@/state/errors';
 
 import { ContentCarousel } from '../cards/ContentCarousel';
 import { CarouselContainer, SkeletonCards, SkeletonLoadingTitle } from '../cards/sections';
@@ -41,9 +40,8 @@ interface CarouselSectionProps extends Pick<OnNavigateHandlers, 'onNavigateSerie
   source: keyof typeof designs;
   content: readonly ExploreContent[];
   assetToken?: string | null;
-  isLoading: boolean;
-  error: ErrorLike | undefined;
-  refetch: () => void;
+  /** Of the query that brings them. */
+  answer: Parameters<typeof useDataStates>[0];
 }
 
 /** What is known shows at once. A section without content isn't there at all. */
@@ -51,45 +49,47 @@ export const CarouselSection = ({
   source,
   content,
   assetToken,
-  isLoading,
-  error,
-  refetch,
+  answer,
   onNavigateSeriesItem,
   onNavigateToolItem,
 }: CarouselSectionProps) => {
   const { t } = useTranslation('explore');
   const { title, titlePlaceholderWidth, testID } = designs[source];
+  const states = useDataStates(answer, ({ loading, error }) => {
+    if (content.length > 0) return 'content';
+    if (loading) return 'placeholder';
+    return error ? 'error' : 'content';
+  });
 
-  if (isLoading && content.length === 0) {
-    return (
-      <CarouselContainer>
-        <SkeletonLoadingTitle width={titlePlaceholderWidth} />
-        <SkeletonCards />
-      </CarouselContainer>
-    );
-  }
-  // What is known stays when only the connection fails.
-  if (error && (content.length === 0 || getServiceErrors(error).length > 0)) {
-    return (
-      <CarouselContainer>
-        <SectionHeadingTitle title={t(title)} />
-        <SectionError onRetry={refetch} />
-      </CarouselContainer>
-    );
-  }
   return (
-    content.length > 0 && (
-      <CarouselContainer testID={testID}>
-        <SectionHeadingTitle title={t(title)} />
-        <ContentCarousel
-          assetToken={assetToken}
-          content={content}
-          horizontal
-          onNavigateSeriesItem={(series) => onNavigateSeriesItem(series, source)}
-          onNavigateToolItem={(tool) => onNavigateToolItem(tool, source)}
-        />
-      </CarouselContainer>
-    )
+    <DataStates
+      {...states}
+      error={
+        <CarouselContainer>
+          <SectionHeadingTitle title={t(title)} />
+          <SectionError onRetry={states.onRetry} />
+        </CarouselContainer>
+      }
+      placeholder={
+        <CarouselContainer>
+          <SkeletonLoadingTitle width={titlePlaceholderWidth} />
+          <SkeletonCards />
+        </CarouselContainer>
+      }
+    >
+      {content.length > 0 && (
+        <CarouselContainer testID={testID}>
+          <SectionHeadingTitle title={t(title)} />
+          <ContentCarousel
+            assetToken={assetToken}
+            content={content}
+            horizontal
+            onNavigateSeriesItem={(series) => onNavigateSeriesItem(series, source)}
+            onNavigateToolItem={(tool) => onNavigateToolItem(tool, source)}
+          />
+        </CarouselContainer>
+      )}
+    </DataStates>
   );
 };
 

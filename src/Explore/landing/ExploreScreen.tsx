@@ -1,5 +1,3 @@
-import type { ErrorLike } from '@apollo/client';
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useQuery } from '@apollo/client/react';
 import { useNavigation, useScrollToTop } from '@react-navigation/native';
 import { useMemo, useRef } from 'react';
@@ -9,6 +7,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useFeatureFlag } from '@/app/featureFlags';
 import { DataStates, useDataStates } from '@/Common/DataStates';
 import { CategoryButton } from '@/Common/headers';
+import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
+import { useRespondToMinDimension, useWindow } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
 import { getUserLocale } from '@/localisation';
 
@@ -26,27 +26,30 @@ import {
 import { checkTwoCategoryColumns, hasSectionErrored } from './rules';
 import { SearchBarButtonContainer } from './SearchBarButtonContainer';
 
-const queryOptions = { errorPolicy: 'all', notifyOnNetworkStatusChange: true } as const;
-
-const showLatest = ({ loading, error }: { loading: boolean; error?: ErrorLike }) => {
-  if (loading) return 'placeholder';
-  const hasFailed = error && !CombinedGraphQLErrors.is(error);
-  return hasFailed || hasSectionErrored(error, 'exploreTopLevelCategories') ? 'error' : 'content';
-};
+const queryOptions = { errorPolicy: 'all' } as const;
 
 export const ExploreScreen = () => {
   const navigation = useNavigation<ExploreNavigation>();
   const handlers = useMemo(() => createOnNavigateHandlers(navigation), [navigation]);
   const page = useRef<ScrollView>(null);
   useScrollToTop(page);
+  const { width, height } = useWindow();
+  const paddingHorizontal = useRespondToMinDimension(height > width ? 16 : 12, { S: 16 });
   const isSearchOffered = useFeatureFlag('show-search-mobile-for-locales').includes(getUserLocale());
 
   const top = useQuery(TOP_LEVEL_EXPLORE_CONTENT_QUERY, queryOptions);
   const featured = useQuery(FEATURED_CONTENT_EXPLORE_CONTENT_QUERY, queryOptions);
   const newReleases = useQuery(NEW_RELEASES_EXPLORE_CONTENT_QUERY, queryOptions);
-  const states = useDataStates(top, showLatest);
+  useRefetchOnFocus(top.refetch, false);
+  useRefetchOnFocus(featured.refetch, false);
+  useRefetchOnFocus(newReleases.refetch, false);
 
-  const categories = top.data?.exploreTopLevelCategories?.filter(isPresent) ?? [];
+  const topLevel = top.data?.exploreTopLevelCategories ?? top.previousData?.exploreTopLevelCategories;
+  const states = useDataStates(top, ({ loading, error }) => {
+    if (loading) return 'placeholder';
+    return error && !topLevel ? 'error' : 'content';
+  });
+  const categories = topLevel?.filter(isPresent) ?? [];
   const twoCategoryColumns = checkTwoCategoryColumns(categories);
   // A refetch that finds no connection takes the data away.
   const featuredData = featured.data ?? featured.previousData;
@@ -66,7 +69,7 @@ export const ExploreScreen = () => {
         <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
           <ScrollView contentContainerStyle={styles.page} ref={page}>
             {isSearchOffered && <SearchBarButtonContainer />}
-            <View style={styles.categories}>
+            <View style={[styles.categories, { paddingHorizontal }]}>
               {categories.map((category, index) => (
                 <CategoryButton
                   Icon={CategoryIcons[category.slug ?? '']}
@@ -89,20 +92,16 @@ export const ExploreScreen = () => {
               )}
               <CarouselSection
                 {...handlers}
+                answer={featured}
                 assetToken={featuredData?.getAssetToken?.assetToken}
                 content={featuredData?.exploreFeaturedContent?.filter(isPresent) ?? []}
-                error={featured.error}
-                isLoading={featured.loading}
-                refetch={() => void featured.refetch()}
                 source="explore-featured-content"
               />
               <CarouselSection
                 {...handlers}
+                answer={newReleases}
                 assetToken={newReleasesData?.getAssetToken?.assetToken}
                 content={newReleasesData?.exploreNewReleases?.filter(isPresent) ?? []}
-                error={newReleases.error}
-                isLoading={newReleases.loading}
-                refetch={() => void newReleases.refetch()}
                 source="explore-new-releases"
               />
             </View>
@@ -116,6 +115,6 @@ export const ExploreScreen = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { paddingTop: 26 },
-  categories: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 16 },
+  categories: { flexDirection: 'row', flexWrap: 'wrap' },
   sections: { gap: 16, paddingVertical: 32 },
 });

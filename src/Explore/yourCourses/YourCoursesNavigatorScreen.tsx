@@ -5,11 +5,13 @@ import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
 import type { YourCoursesParamList } from '../routes';
+import { useOpenersWayBack } from '../useOpenersWayBack';
 import { CoursesCompletedScreen, CoursesInProgressScreen } from './courseScreens';
 
 const Tab = createTopTabNavigator<YourCoursesParamList>();
 
 export const YourCoursesNavigatorScreen = () => {
+  useOpenersWayBack();
   const { t } = useTranslation('courses');
 
   return (

@@ -1,6 +1,7 @@
 import { useQuery } from '@apollo/client/react';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
+import type { ResultOf } from 'gql.tada';
+import { useCallback, useState } from 'react';
 import { ScrollView } from 'react-native';
 
 import { ExploreRouteName } from '@/app/navigation/routeNames';
@@ -23,23 +24,45 @@ const tabs = {
   COMPLETED: { route: ExploreRouteName.AllCoursesCompleted, texts: 'your_courses.completed' },
 } as const;
 
+type Courses = ResultOf<typeof USER_COURSES_QUERY>['getUserCourses'];
+
+const cutToFirstPage = (courses: Courses): Courses => {
+  const edges = courses?.edges?.slice(0, PAGE_SIZE);
+  if (!edges || edges.length === courses?.edges?.length || !courses?.pageInfo) return courses;
+  const pageInfo = { ...courses.pageInfo, hasNextPage: true, endCursor: edges.at(-1)?.cursor ?? null };
+  return { ...courses, edges, pageInfo };
+};
+
+/** Changes with each return to the screen. */
+const useVisit = () => {
+  const isFocused = useIsFocused();
+  const [visit, setVisit] = useState({ isFocused, count: 0 });
+  if (isFocused !== visit.isFocused) setVisit({ isFocused, count: visit.count + Number(isFocused) });
+  return visit.count;
+};
+
 const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
   const { t } = useTranslation('courses');
   const { route, texts } = tabs[status];
   const navigation = useNavigation<ExploreNavigation>();
   const input = { status, first: PAGE_SIZE };
-  const { data, error, loading, refetch, fetchMore } = useQuery(USER_COURSES_QUERY, {
+  const { data, error, loading, refetch, fetchMore, updateQuery } = useQuery(USER_COURSES_QUERY, {
     variables: { input },
     notifyOnNetworkStatusChange: true,
   });
   const courses = data?.getUserCourses;
+  const visit = useVisit();
   const name = t(`${texts}.screen_focus_a11y_label`);
 
   useFocusEffect(
     useCallback(() => {
       device.announce(name);
+      // The answer has no more, and would take away what somebody far down is about to press.
+      updateQuery((_known, { complete, previousData: known }) =>
+        complete ? { ...known, getUserCourses: cutToFirstPage(known.getUserCourses) } : undefined,
+      );
       void refetch();
-    }, [name, refetch]),
+    }, [name, refetch, updateQuery]),
   );
 
   const loadMore = () => {
@@ -62,7 +85,7 @@ const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
       ),
     );
 
-  if (error) {
+  if (error && !courses?.edges?.length) {
     return (
       <ScrollView>
         <ErrorState />
@@ -72,7 +95,16 @@ const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
   if (!loading && !courses?.edges?.length) {
     return <EmptyState body={t(`${texts}.empty_state.body`)} title={t(`${texts}.empty_state.title`)} />;
   }
-  return <CourseList data={data} loading={loading} onListEndCallback={loadMore} onNavigateSeriesItem={open} />;
+  return (
+    <CourseList
+      data={data}
+      // It begins at the top again.
+      key={visit}
+      loading={loading}
+      onListEndCallback={loadMore}
+      onNavigateSeriesItem={open}
+    />
+  );
 };
 
 export const CoursesInProgressScreen = () => <CoursesScreen status="IN_PROGRESS" />;

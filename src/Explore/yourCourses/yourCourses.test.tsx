@@ -110,12 +110,19 @@ test('pages follow each other, and coming back starts again with the first', asy
 
   fireEvent.press(screen.getByRole('button', { name: /Course 12/ }));
   fireEvent.press(screen.getByText('Back from course-12'));
+  await act(async () => undefined);
+  expect(getTitles()).toBe(10);
   await answer(1, 10, true);
   expect(getTitles()).toBe(10);
   expect(announce.mock.calls).toEqual([['Your courses in progress'], ['Your courses in progress']]);
 });
 
-test('a further page that fails leaves the list, and a first one doesn’t', async () => {
+test('a page that fails leaves the list, and is told where there is none', async () => {
+  await open();
+  await fail();
+  expect(screen.getByText('Oops, something went wrong...')).toBeOnTheScreen();
+  screen.unmount();
+
   await open();
   await answer(1, 10, true);
   fireEvent(screen.getByText('Course 10'), 'endReached');
@@ -125,5 +132,5 @@ test('a further page that fails leaves the list, and a first one doesn’t', asy
   fireEvent.press(screen.getByRole('button', { name: /Course 1,/ }));
   fireEvent.press(screen.getByText('Back from course-1'));
   await fail();
-  expect(screen.getByText('Oops, something went wrong...')).toBeOnTheScreen();
+  expect(getTitles()).toBe(10);
 });

@@ -5,10 +5,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useFeatureFlag } from '@/app/featureFlags';
 import { hasFeedbackSurveys } from '@/Assistant';
-import { USER_COURSES_QUERY } from '@/Explore';
 import { getUserLocale } from '@/localisation';
 import { useUserEntitlements } from '@/Services/entitlements';
-import { getServiceErrors } from '@/state/errors';
 
 import { createModularHomeNavigationHandlers, type HomeNavigation } from './navigationHandlers';
 import { QiroSection, type QiroSectionProps } from './QiroSection';
@@ -23,9 +21,7 @@ import { ShareFeedbackButton } from './ShareFeedbackButton';
 import { useRefetchDataIfStale } from './useRefetchDataIfStale';
 import { userDateTimeISOFormat } from './userDateTime';
 
-const queryOptions = { errorPolicy: 'all', notifyOnNetworkStatusChange: true } as const;
-
-/** Each loads and fails by itself, but for the coach's. */
+/** Each loads and fails by itself. */
 export const HomeSections = (qiroProps: QiroSectionProps) => {
   const navigation = useNavigation<HomeNavigation>();
   const { onNavigateSeriesItem, onNavigateToolItem, onNavigateExploreCategory } = useMemo(
@@ -36,15 +32,13 @@ export const HomeSections = (qiroProps: QiroSectionProps) => {
   const areQuotesShown = useFeatureFlag('show-quotes-for-locales-mobile').includes(getUserLocale());
 
   const daily = useQuery(DAILY_CONTENT_QUERY, {
-    ...queryOptions,
+    errorPolicy: 'all',
     variables: { userLocalDateTime: userDateTimeISOFormat },
   });
   useRefetchDataIfStale(daily.refetch, userDateTimeISOFormat);
-  const courses = useQuery(USER_COURSES_QUERY, { ...queryOptions, variables: { input: { status: 'ALL', first: 5 } } });
 
   // A refetch that finds no connection takes the data away.
   const dailyData = daily.data ?? daily.previousData;
-  const coursesData = courses.data ?? courses.previousData;
   const boost = dailyData?.dailyBoostShort;
   const quote = dailyData?.dailyQuote?.quote;
 
@@ -61,15 +55,7 @@ export const HomeSections = (qiroProps: QiroSectionProps) => {
         onNavigateExploreCategory={onNavigateExploreCategory}
         onNavigateToolItem={onNavigateToolItem}
       />
-      <YourCoursesView
-        assetToken={coursesData?.getAssetToken?.assetToken}
-        courses={coursesData?.getUserCourses}
-        hasErrored={getServiceErrors(courses.error).length > 0}
-        isLoading={courses.loading}
-        navigation={navigation}
-        onNavigateCourseItem={onNavigateSeriesItem}
-        refetch={courses.refetch}
-      />
+      <YourCoursesView navigation={navigation} onNavigateCourseItem={onNavigateSeriesItem} />
       <FavouritesView navigation={navigation} onNavigateToolItem={onNavigateToolItem} />
       {boost && (
         <DailyBoostView

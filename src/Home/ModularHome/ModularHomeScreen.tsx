@@ -1,6 +1,5 @@
 import { useQuery } from '@apollo/client/react';
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -42,12 +41,6 @@ export const ModularHomeScreen = ({ draft }: { draft: ChatDraft }) => {
   const { data, loading, error, refetch } = useQuery(ASSISTANT_USER_QUERY);
   useRefetchOnFocus(refetch, false);
 
-  // Who is known from before has seen Home already. Then no part that fails takes the others away.
-  const [isFirstVisit] = useState(!data);
-  const [hasError, setHasError] = useState(false);
-  const handleErrorState = useCallback(() => setHasError(isFirstVisit), [isFirstVisit]);
-  if (error && !data && !hasError) setHasError(true);
-
   /** A new Home asks for everything again. */
   const retry = () => navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: HomeRouteName.Index }] }));
 
@@ -58,12 +51,11 @@ export const ModularHomeScreen = ({ draft }: { draft: ChatDraft }) => {
         <View style={styles.screen}>
           <ScrollView contentContainerStyle={styles.page} style={aboveInput}>
             <MainNavHeader showGreetingTitle style={styles.header} />
-            {hasError ? (
+            {error && !data ? (
               <ErrorState onRetry={retry} />
             ) : (
               <View style={styles.content}>
                 <HomeSections
-                  handleErrorState={handleErrorState}
                   userLoading={loading}
                   userOnboardingStatus={data?.user?.onboardingStatus?.value ?? OnboardingStatus.NotStarted}
                 />

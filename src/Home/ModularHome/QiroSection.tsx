@@ -1,9 +1,11 @@
-import { memo, useEffect } from 'react';
+import { memo, useState } from 'react';
 
-import { ChatbotKey, useConversationHistory, useRetryOnFocus } from '@/Assistant';
+import { ChatbotKey } from '@/Assistant';
 
 import { AdviceCardsView } from './sections/coach/AdviceCardsView';
+import { useAdviceCards } from './sections/coach/useAdviceCards';
 import { WelcomeConversationView } from './sections/coach/WelcomeConversationView';
+import { useCoachConversation } from './useCoachConversation';
 
 // The chat above Home changes the conversation with each word that comes.
 const AdviceCards = memo(AdviceCardsView);
@@ -11,39 +13,45 @@ const AdviceCards = memo(AdviceCardsView);
 export interface QiroSectionProps {
   userLoading: boolean;
   userOnboardingStatus: string;
-  handleErrorState: () => void;
 }
 
 /** The ways to the coach. */
-export const QiroSection = ({ userLoading, userOnboardingStatus, handleErrorState }: QiroSectionProps) => {
-  const conversation = useConversationHistory();
-  const { messages, addMessageWithTransparencyCheck, isLoadingHistory, hadErrorLoadingHistory } = conversation;
-  useRetryOnFocus(conversation);
+export const QiroSection = ({ userLoading, userOnboardingStatus }: QiroSectionProps) => {
+  const { messages, addMessageWithTransparencyCheck, isLoadingHistory, hadErrorLoadingHistory, retryLoadingHistory } =
+    useCoachConversation();
+  const advice = useAdviceCards();
+  const [isRetrying, setIsRetrying] = useState(false);
   // A refresh that failed takes nothing away.
   const hasFailed =
     hadErrorLoadingHistory === 'FEATURE_UNAVAILABLE' || (hadErrorLoadingHistory === 'RETRY' && messages.length === 0);
 
-  useEffect(() => {
-    if (hasFailed) handleErrorState();
-  }, [hasFailed, handleErrorState]);
+  const retry = async () => {
+    setIsRetrying(true);
+    await Promise.all([hasFailed && retryLoadingHistory(), advice.hasFailed && advice.refresh()]);
+    setIsRetrying(false);
+  };
+  const onRetry = isRetrying ? undefined : () => void retry();
 
   return (
     <>
-      {/* It would take a conversation that can't be loaded for none. */}
-      {!hasFailed && (
-        <WelcomeConversationView
-          isLoading={userLoading || isLoadingHistory}
-          messages={messages}
-          userOnboardingStatus={userOnboardingStatus}
+      <WelcomeConversationView
+        // A conversation that can't be loaded isn't none.
+        isLoading={userLoading || isLoadingHistory || hasFailed}
+        messages={messages}
+        onRetry={hasFailed ? onRetry : undefined}
+        userOnboardingStatus={userOnboardingStatus}
+      />
+      {/* One error is enough for both. */}
+      {!(hasFailed && advice.hasFailed) && (
+        <AdviceCards
+          addMessageToConversation={addMessageWithTransparencyCheck}
+          cards={advice.cards}
+          chatModelId={ChatbotKey.default}
+          onRetry={advice.hasFailed ? onRetry : undefined}
+          onboardingStatus={userOnboardingStatus}
+          totalMessages={messages.length}
         />
       )}
-      <AdviceCards
-        addMessageToConversation={addMessageWithTransparencyCheck}
-        chatModelId={ChatbotKey.default}
-        handleErrorState={handleErrorState}
-        onboardingStatus={userOnboardingStatus}
-        totalMessages={messages.length}
-      />
     </>
   );
 };

@@ -1,4 +1,4 @@
 import { lazyScreens } from '@/app/navigation/lazyScreen';
 
-/** What comes after the greeting. A browser then has the downloads too, should the connection be lost. */
+/** What comes after the greeting, and takes its place without a connection. */
 export const later = lazyScreens(() => import('./laterParts'));

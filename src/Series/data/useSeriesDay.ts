@@ -23,10 +23,12 @@ export type SeriesDay = ReturnType<typeof readDay>;
 
 /** A day with its segments in their order. */
 export const useSeriesDay = ({ id }: { id: string | undefined }) => {
-  const { data, loading } = useQuery(withSeriesDayQuery, id ? { variables: { id } } : skipToken);
-  const day = data?.seriesDay;
+  const { data, previousData, loading, refetch } = useQuery(withSeriesDayQuery, id ? { variables: { id } } : skipToken);
+  // An answer without it takes nothing from whoever is in it.
+  const day = [data, previousData].map((answer) => answer?.seriesDay).find((known) => known?.id === id);
   return {
     seriesDay: useMemo(() => (day ? readDay(day) : undefined), [day]),
     seriesDayLoading: loading && !day,
+    refetch,
   };
 };

@@ -1,4 +1,5 @@
 import { skipToken, useQuery } from '@apollo/client/react';
+import type { ResultOf } from 'gql.tada';
 
 import { withSeriesDayProgressQuery } from './documents';
 import { withoutGaps } from './serviceLists';
@@ -10,6 +11,12 @@ interface Day {
   /** From 1. */
   dayNumber: number;
 }
+
+/** The oldest comes first. */
+export const getCompletedSegmentIds = ({
+  seriesSegmentsCompleted,
+}: Pick<ResultOf<typeof withSeriesDayProgressQuery>, 'seriesSegmentsCompleted'>) =>
+  withoutGaps(seriesSegmentsCompleted?.edges).map(({ node }) => node?.segmentId);
 
 /** What is done of a day, and whether it ends its course. Says nothing until all of it is known. */
 export const useSeriesDayProgress = ({ id, slug, seriesId, dayNumber }: Day) => {
@@ -24,8 +31,7 @@ export const useSeriesDayProgress = ({ id, slug, seriesId, dayNumber }: Day) => 
 
   return {
     seriesDayProgressLoading: loading,
-    /** The oldest comes first. */
-    completedSegmentIds: withoutGaps(seriesSegmentsCompleted.edges).map(({ node }) => node?.segmentId),
+    completedSegmentIds: getCompletedSegmentIds({ seriesSegmentsCompleted }),
     lastDayInSeries: dayNumber === singleSeries.totalDays,
   };
 };

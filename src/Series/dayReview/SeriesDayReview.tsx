@@ -1,21 +1,23 @@
 import { type RouteProp, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useLayoutEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { SeriesRouteName } from '@/app/navigation/routeNames';
-import { contentContainerStyle } from '@/design/ContentContainer';
-import LoadingIndicator from '@/design/Loading';
+import { DataStates } from '@/Common/DataStates';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
+import { CourseError } from '../CourseError';
+import { CoursePage } from '../CoursePage';
 import { SeriesSegmentType } from '../data/segmentTypes';
 import { useSeriesDay } from '../data/useSeriesDay';
 import { useSeriesDayProgress } from '../data/useSeriesDayProgress';
 import { useSeriesTitle } from '../data/useSeriesTitle';
 import type { SeriesParamList } from '../routes';
+import { useCourseStates } from '../useCourseStates';
 import { SeriesDayReviewFooter } from './SeriesDayReviewFooter';
 import { SeriesDayReviewSegmentRow } from './SeriesDayReviewSegmentRow';
 
@@ -25,7 +27,7 @@ export const SeriesDayReview = ({ route }: { route: RouteProp<SeriesParamList, '
   const { t } = useTranslation('courses');
   const { primary } = useTheme().colors.text;
   const navigation = useNavigation<NativeStackNavigationProp<SeriesParamList>>();
-  const { seriesDay, seriesDayLoading } = useSeriesDay({ id });
+  const { seriesDay, seriesDayLoading, refetch } = useSeriesDay({ id });
   const { seriesId, seriesTitle, seriesTitleLoading } = useSeriesTitle({ slug });
   const { lastDayInSeries, seriesDayProgressLoading } = useSeriesDayProgress({
     id,
@@ -36,14 +38,13 @@ export const SeriesDayReview = ({ route }: { route: RouteProp<SeriesParamList, '
 
   useLayoutEffect(() => navigation.setOptions({ title: seriesTitle ?? '' }), [navigation, seriesTitle]);
 
-  const isEndLoading = seriesDayProgressLoading && lastDayInSeries === undefined;
-  if (seriesDayLoading || seriesTitleLoading || isEndLoading) return <LoadingIndicator />;
-  if (!seriesDay) {
-    return (
-      <BodyText align="center" sizes={[FontSizes.fontSize16]} style={styles.error}>
-        {t('review.error_state.text')}
-      </BodyText>
-    );
+  const isEndLoading = seriesTitleLoading || (seriesDayProgressLoading && lastDayInSeries === undefined);
+  const states = useCourseStates(isEndLoading ? undefined : seriesDay, [
+    { loading: seriesDayLoading || isEndLoading, refetch },
+  ]);
+  if (states.show !== 'content' || !seriesDay) {
+    const error = <CourseError message={t('review.error_state.text')} onRetry={states.onRetry} />;
+    return <DataStates {...states} error={error} />;
   }
 
   const openSegment = (segment: number) =>
@@ -58,7 +59,7 @@ export const SeriesDayReview = ({ route }: { route: RouteProp<SeriesParamList, '
 
   return (
     <>
-      <ScrollView contentContainerStyle={contentContainerStyle}>
+      <CoursePage>
         {seriesDay.segments.map(({ id: segmentId, title, icon, primarySegmentType }, index) => (
           <SeriesDayReviewSegmentRow
             icon={icon}
@@ -77,7 +78,7 @@ export const SeriesDayReview = ({ route }: { route: RouteProp<SeriesParamList, '
             {t('review.subtitle', { context: 'session' })}
           </BodyText>
         </View>
-      </ScrollView>
+      </CoursePage>
       <SeriesDayReviewFooter
         day={day}
         hasReminder={Boolean(seriesDay.hasReminder) && !lastDayInSeries}
@@ -92,6 +93,5 @@ export const SeriesDayReview = ({ route }: { route: RouteProp<SeriesParamList, '
 };
 
 const styles = StyleSheet.create({
-  error: { margin: 20 },
   praise: { gap: 8, marginTop: 20, marginBottom: 40 },
 });

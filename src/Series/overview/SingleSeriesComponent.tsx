@@ -1,14 +1,14 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { FooterBar } from '@/Common/bars';
 import { Alert } from '@/design/Alert';
 import { Button } from '@/design/Button';
-import { contentContainerStyle } from '@/design/ContentContainer';
 import { BodyText, HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
+import { CoursePage } from '../CoursePage';
 import type { SingleSeries } from '../data/useSeriesOverview';
 import { AlertDisclaimer } from './AlertDisclaimer';
 
@@ -26,7 +26,7 @@ export const SingleSeriesComponent = ({ singleSeries, seriesInProgress, onPress 
 
   return (
     <>
-      <ScrollView contentContainerStyle={[contentContainerStyle, styles.content]}>
+      <CoursePage contentContainerStyle={styles.content}>
         {singleSeries.isNotAnonymised && <AlertDisclaimer seriesTitle={title ?? ''} />}
         <HeadingText align="center" sizes={[FontSizes.fontSize24]} weight={typography.fontWeights.bold}>
           {title}
@@ -35,7 +35,9 @@ export const SingleSeriesComponent = ({ singleSeries, seriesInProgress, onPress 
           {subtitle}
         </BodyText>
         <BodyText align="center" sizes={[FontSizes.fontSize12]} style={styles.duration}>
-          {t('overview.duration', { count: totalDays ?? 0, mins_per_day: minsPerDay })}
+          {minsPerDay
+            ? t('overview.duration', { count: totalDays ?? 0, mins_per_day: minsPerDay })
+            : t('courses_cards.course_duration_text', { total_days: totalDays ?? 0 })}
         </BodyText>
         <BodyText sizes={[FontSizes.fontSize14]} style={styles.description}>
           {singleSeries.description}
@@ -53,7 +55,7 @@ export const SingleSeriesComponent = ({ singleSeries, seriesInProgress, onPress 
             </BodyText>
           </View>
         ))}
-      </ScrollView>
+      </CoursePage>
       <FooterBar>
         {singleSeries.hasCompletedPreviousVersion && (
           <Alert
@@ -78,6 +80,6 @@ const styles = StyleSheet.create({
   duration: { marginVertical: 20, letterSpacing: 0.6, textTransform: 'uppercase' },
   description: { marginBottom: 21 },
   benefit: { flexDirection: 'row', gap: 10, marginTop: 8 },
-  benefitText: { flex: 1 },
+  benefitText: { flex: 1, minWidth: 0 },
   alert: { marginBottom: 24 },
 });

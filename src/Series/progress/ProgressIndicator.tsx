@@ -5,16 +5,10 @@ import { useWindow } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
-/** What lies beside the marks, on both sides of the window. */
-const SIDES = 92;
+import { DAY_SIDES, getDayWidth } from './dayWidth';
+
 const GAP = 9;
 const LARGEST_SLOT = 24;
-
-/** The room of one mark with its share of the gaps, and the mark's own size. */
-export const getMarkSizes = (windowWidth: number, marks: number) => {
-  const slot = Math.min((windowWidth - SIDES + GAP) / marks, LARGEST_SLOT);
-  return { slot, dot: slot - GAP };
-};
 
 interface ProgressIndicatorProps {
   totalItems: number;
@@ -27,7 +21,9 @@ export const ProgressIndicator = ({ totalItems, completedItems }: ProgressIndica
   const { background, border, staticPalette } = useTheme().colors;
   const { width } = useWindow();
   if (totalItems === 0) return null;
-  const { slot, dot } = getMarkSizes(width, totalItems);
+  // One mark with its share of the gaps.
+  const slot = Math.min((getDayWidth(width) - DAY_SIDES) / totalItems, LARGEST_SLOT);
+  const dot = slot - GAP;
 
   return (
     <View

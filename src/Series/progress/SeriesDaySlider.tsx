@@ -8,6 +8,7 @@ import { useWindow } from '@/design/responsive';
 
 import type { SeriesDayEntry } from '../data/dayRules';
 import { makeTrackSeriesEvents } from '../data/trackSeriesEvents';
+import { getDayWidth } from './dayWidth';
 import { SeriesDayCard } from './SeriesDayCard';
 
 interface SeriesDaySliderProps {
@@ -54,7 +55,7 @@ export const SeriesDaySlider = memo(function SeriesDaySlider({
       contentContainerStyle={styles.list}
       firstItem={firstItem}
       inactive={{ opacity: 0.85, translateY: -0.02 * height }}
-      itemWidth={0.85 * width}
+      itemWidth={getDayWidth(width)}
       testID="seriesDaySliderCarousel"
     >
       {seriesDays.map((day) => (

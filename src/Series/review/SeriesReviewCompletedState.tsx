@@ -1,10 +1,10 @@
 import { useQuery } from '@apollo/client/react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { DataStates, useDataStates } from '@/Common/DataStates';
-import { contentContainerStyle } from '@/design/ContentContainer';
 import { useTheme } from '@/design/theme';
 
+import { CoursePage } from '../CoursePage';
 import { SERIES_QUESTIONNAIRE_ANSWERS_QUERY } from './documents';
 import { QuestionReview } from './QuestionReview';
 import { SeriesReviewHeader } from './SeriesReviewHeader';
@@ -17,7 +17,7 @@ export const SeriesReviewCompletedState = ({ seriesId, slug }: { seriesId: strin
 
   return (
     <DataStates {...useDataStates(answers)}>
-      <ScrollView contentContainerStyle={[contentContainerStyle, styles.content]}>
+      <CoursePage contentContainerStyle={styles.content}>
         <SeriesReviewHeader seriesName={singleSeries?.title ?? ''} />
         <View style={[styles.divider, { backgroundColor: background.secondary }]} />
         {seriesQuestionnaireAnswers?.edges?.map((edge, index) => {
@@ -36,7 +36,7 @@ export const SeriesReviewCompletedState = ({ seriesId, slug }: { seriesId: strin
             />
           );
         })}
-      </ScrollView>
+      </CoursePage>
     </DataStates>
   );
 };

@@ -6,13 +6,27 @@ import { StyleSheet, View } from 'react-native';
 import { SeriesRouteName } from '@/app/navigation/routeNames';
 import { OfflineErrorView, useIsDisconnected } from '@/Common/offline';
 import LoadingIndicator from '@/design/Loading';
+import { TimerProvider } from '@/MediaPlayer';
 
+import { useNextStep } from '../completion/useNextStep';
+import { CourseError } from '../CourseError';
 import { useSeriesTitle } from '../data/useSeriesTitle';
 import type { SeriesParamList } from '../routes';
 import { SegmentContent } from './SegmentContent';
-import { SegmentError } from './SegmentError';
 import { showSkipButton, SkipButton } from './SkipButton';
-import { useOpenedSegment } from './useOpenedSegment';
+import { type OpenedSegment, useOpenedSegment } from './useOpenedSegment';
+
+const SegmentView = (opened: OpenedSegment) => {
+  const { segment, isFinished } = opened;
+  useNextStep(segment);
+
+  return (
+    <View style={styles.screen} testID={`series-day-${segment.dayNumber}-segment-${segment.segmentNumber}`}>
+      <SegmentContent {...opened} />
+      {showSkipButton() && !isFinished && <SkipButton segment={segment} />}
+    </View>
+  );
+};
 
 interface OpeningSegmentProps {
   params: SeriesParamList['SeriesSegment'];
@@ -32,17 +46,9 @@ const OpeningSegment = ({ params, onRetry }: OpeningSegmentProps) => {
     if (finishedDayId) navigation.replace(SeriesRouteName.SeriesDayReview, { ...params, id: finishedDayId });
   }, [finishedDayId, navigation, params]);
 
-  if (day?.opened) {
-    const { segment, isFinished } = day.opened;
-    return (
-      <View style={styles.screen} testID={`series-day-${segment.dayNumber}-segment-${segment.segmentNumber}`}>
-        <SegmentContent {...day.opened} />
-        {showSkipButton() && !isFinished && <SkipButton segment={segment} />}
-      </View>
-    );
-  }
+  if (day?.opened) return <SegmentView {...day.opened} />;
   if (isOffline) return <OfflineErrorView />;
-  return loading || day ? <LoadingIndicator /> : <SegmentError onRetry={onRetry} />;
+  return loading || day ? <LoadingIndicator /> : <CourseError onRetry={onRetry} />;
 };
 
 /** One segment of a day. */
@@ -51,12 +57,10 @@ export const Segment = ({ route: { params } }: { route: RouteProp<SeriesParamLis
   const [attempt, setAttempt] = useState(0);
 
   return (
-    <OpeningSegment
-      // A page above it can come back to it with another segment.
-      key={[slug, day, segment, attempt].join('/')}
-      onRetry={() => setAttempt(attempt + 1)}
-      params={params}
-    />
+    // A page above it can come back to it with another segment.
+    <TimerProvider key={[slug, day, segment, attempt].join('/')}>
+      <OpeningSegment onRetry={() => setAttempt(attempt + 1)} params={params} />
+    </TimerProvider>
   );
 };
 

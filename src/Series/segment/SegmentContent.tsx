@@ -1,9 +1,9 @@
 import PaddedContentContainer from '@/design/ContentContainer';
 
+import { CourseError } from '../CourseError';
 import { ImageSegment } from './image/ImageSegment';
 import { MediaSegment } from './media/MediaSegment';
 import { QuestionnaireSegment } from './questionnaire/QuestionnaireSegment';
-import { SegmentError } from './SegmentError';
 import { SegmentHeader } from './SegmentHeader';
 import { TextSegment } from './text/TextSegment';
 import type { OpenedSegment } from './useOpenedSegment';
@@ -25,7 +25,7 @@ export const SegmentContent = (opened: OpenedSegment) => {
           <PaddedContentContainer>
             <SegmentHeader {...opened} />
           </PaddedContentContainer>
-          <SegmentError />
+          <CourseError />
         </>
       );
   }

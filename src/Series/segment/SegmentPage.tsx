@@ -1,10 +1,10 @@
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
 
 import { FooterBar } from '@/Common/bars';
-import { contentContainerStyle } from '@/design/ContentContainer';
 
 import { NextStepButton } from '../completion/NextStepButton';
 import { useCompleteSegment } from '../completion/useCompleteSegment';
+import { CoursePage } from '../CoursePage';
 import { SegmentHeader } from './SegmentHeader';
 import type { OpenedSegment } from './useOpenedSegment';
 
@@ -18,13 +18,13 @@ export const SegmentPage = ({ opened, children, ...props }: SegmentPageProps) =>
 
   return (
     <>
-      <ScrollView contentContainerStyle={contentContainerStyle} {...props}>
+      <CoursePage {...props}>
         {/* With large text it would leave no room for the rest, if it didn't scroll too. */}
         <SegmentHeader {...opened} />
         {children}
-      </ScrollView>
+      </CoursePage>
       <FooterBar>
-        <NextStepButton completion={useCompleteSegment(segment, segment.routeHistory)} />
+        <NextStepButton completion={useCompleteSegment(segment)} />
       </FooterBar>
     </>
   );

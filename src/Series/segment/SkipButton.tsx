@@ -11,7 +11,7 @@ export const showSkipButton = () => ENVIRONMENT === 'development' || ENVIRONMENT
 
 /** For those who try the app out. */
 export const SkipButton = ({ segment }: { segment: SegmentProps }) => {
-  const completion = useCompleteSegment(segment, segment.routeHistory);
+  const completion = useCompleteSegment(segment);
 
   return (
     <View style={styles.place}>

@@ -1,4 +1,4 @@
-import type { SegmentCompletionInfo } from '../completion/useCompleteSegment';
+import type { SegmentCompletionInfo } from '../completion/recordSegment';
 
 /** What every report of a segment says. */
 export const describeSegment = (segment: SegmentCompletionInfo) => ({

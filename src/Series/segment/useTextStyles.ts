@@ -6,7 +6,7 @@ export const useTextStyles = () => {
   const { primary: color } = useTheme().colors.text;
   const lineHeight = LineHeights.lineHeight24;
   return {
-    p: { color, fontSize: FontSizes.fontSize16, lineHeight },
-    h1: { fontSize: FontSizes.fontSize18, lineHeight },
+    fontStyle: { color, fontSize: FontSizes.fontSize16, lineHeight },
+    tagsStyles: { h1: { fontSize: FontSizes.fontSize18 } },
   };
 };

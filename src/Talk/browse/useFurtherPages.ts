@@ -41,7 +41,7 @@ export const useFurtherPages = (
       });
       const next = data?.practitioners;
       if (next) {
-        const practitioners = [...pages.practitioners, ...(getNodes(next) ?? [])];
+        const practitioners = [...pages.practitioners, ...getNodes(next)];
         setLoaded({ ...pages, practitioners, pageInfo: next.pageInfo });
       }
     } catch {

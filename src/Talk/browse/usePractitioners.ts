@@ -1,7 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { VariablesOf } from 'gql.tada';
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 
 import { useDataStates } from '@/Common/DataStates';
+import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { useGatewayQuery } from '@/state';
 
 import type { FilterOption, FiltersState } from '../filters/filtersState';
@@ -43,6 +45,13 @@ export const usePractitioners = () => {
     notifyOnNetworkStatusChange: true,
     skip: !hasValidLocationData,
   });
+  // The list is drawn anew when Talk is left, and may be old by the time it is seen.
+  const isFocused = useIsFocused();
+  const [isUnseen, setIsUnseen] = useState(!isFocused);
+  useRefetchOnFocus(() => {
+    setIsUnseen(false);
+    return answer.refetch(getDefaultDateRange(new Date()));
+  }, !isUnseen || !hasValidLocationData);
   // A refresh that finds no connection takes the data away.
   const firstPage = (answer.data ?? answer.previousData)?.practitioners;
   const {
@@ -51,7 +60,7 @@ export const usePractitioners = () => {
     isLoadingMore,
     loadMore,
   } = useFurtherPages(variables, firstPage?.pageInfo, filtersState);
-  const practitioners = useMemo(() => [...(getNodes(firstPage) ?? []), ...others], [firstPage, others]);
+  const practitioners = useMemo(() => [...getNodes(firstPage), ...others], [firstPage, others]);
 
   const states = useDataStates(answer, ({ error, loading, isOffline }) => {
     if (practitioners.length > 0) return 'content';

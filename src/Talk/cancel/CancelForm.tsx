@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TextInput } from '@/Common/forms';
-import { Button, ButtonVariant } from '@/design/Button';
+import { Button, ButtonRow, ButtonVariant } from '@/design/Button';
 import { HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
@@ -89,11 +89,10 @@ export const CancelForm = <Reason extends CancellationReason>({
           value={details}
         />
       )}
-      <View style={styles.buttons}>
+      <ButtonRow>
         <Button
           accessibilityLabel={t('session.cancel_session.accessibility_label.close')}
           onPress={onClose}
-          style={styles.button}
           title={t('session.cancel_session.button.close')}
           transparent
           variant={ButtonVariant.Outlined}
@@ -104,11 +103,10 @@ export const CancelForm = <Reason extends CancellationReason>({
           loading={isSubmitting}
           loadingTitle=" "
           onPress={submit}
-          style={styles.button}
           title={t('session.cancel_session.button.cancel')}
           variant={ButtonVariant.Danger}
         />
-      </View>
+      </ButtonRow>
     </>
   );
 };
@@ -116,7 +114,4 @@ export const CancelForm = <Reason extends CancellationReason>({
 const styles = StyleSheet.create({
   reasons: { gap: 18, marginVertical: 24 },
   details: { minHeight: 80 },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
-  // One below the other where their words need it.
-  button: { flexGrow: 1, flexBasis: 110 },
 });

@@ -1,11 +1,11 @@
-import { useId, useRef, useSyncExternalStore } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { useId, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { formStyle } from '@/design/ContentContainer';
 import { KeyboardAvoidingView } from '@/design/inputs';
+import { ModalWindow } from '@/design/Modal';
 import { rgba, useTheme } from '@/design/theme';
-import { device } from '@/platform/device';
 
 import { CancelForm } from './CancelForm';
 import type { CancellationReason } from './ReasonButton';
@@ -25,26 +25,13 @@ export const CancelModal = <Reason extends CancellationReason>({
   onDismiss,
   ...options
 }: CancelModalProps<Reason>) => {
-  const { isSubmitting, submit } = useCancellation(options);
+  const { isSubmitting, submit, close } = useCancellation(options);
   const { sheet, staticPalette } = useTheme().colors;
   const titleId = useId();
   const scroller = useRef<ScrollView>(null);
-  const isStill = useSyncExternalStore(device.reducedMotion.onChange, device.reducedMotion.current);
-
-  const close = () => {
-    onDismiss();
-    options.setIsOpen(false);
-  };
 
   return (
-    <Modal
-      animationType={isStill ? 'none' : 'fade'}
-      aria-labelledby={titleId}
-      navigationBarTranslucent
-      statusBarTranslucent
-      transparent
-      visible={isOpen}
-    >
+    <ModalWindow aria-labelledby={titleId} visible={isOpen}>
       <KeyboardAvoidingView
         keyboardVerticalOffset={0}
         style={[styles.window, { backgroundColor: rgba(staticPalette.black, 0.7) }]}
@@ -54,7 +41,10 @@ export const CancelModal = <Reason extends CancellationReason>({
             <View accessibilityViewIsModal style={[formStyle, styles.panel, { backgroundColor: sheet.background }]}>
               <CancelForm
                 isSubmitting={isSubmitting}
-                onClose={close}
+                onClose={() => {
+                  onDismiss();
+                  close();
+                }}
                 onError={() => scroller.current?.scrollTo({ y: 0 })}
                 onSubmit={submit}
                 reasonList={reasonList}
@@ -64,7 +54,7 @@ export const CancelModal = <Reason extends CancellationReason>({
           </ScrollView>
         </SafeAreaView>
       </KeyboardAvoidingView>
-    </Modal>
+    </ModalWindow>
   );
 };
 

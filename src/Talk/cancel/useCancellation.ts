@@ -7,7 +7,7 @@ import { showToast } from '@/design/Toast';
 import { useTranslation } from '@/localisation';
 
 import { useOneAtATime } from '../hooks/useOneAtATime';
-import { refetchUpcoming } from '../hooks/useUpcomingBookingsAndRequests';
+import { forgetUpcoming, refetchUpcoming } from '../hooks/useUpcomingBookingsAndRequests';
 
 export interface Cancellation<Reason> {
   cancellationReasonType: Reason | 'other';
@@ -16,6 +16,8 @@ export interface Cancellation<Reason> {
 }
 
 export interface CancellationOptions<Reason> {
+  /** Of the session or the request. */
+  id: string;
   setIsOpen: (isOpen: boolean) => void;
   /** Rejects unless it was cancelled. */
   cancel: (cancellation: Cancellation<Reason>) => Promise<void>;
@@ -26,34 +28,41 @@ export interface CancellationOptions<Reason> {
 
 /** Belongs to the card, so that a dialog that was closed and opened again knows of a cancellation under way. */
 export const useCancellation = <Reason>({
+  id,
   setIsOpen,
   cancel,
   successText,
   getErrorText,
 }: CancellationOptions<Reason>) => {
   const { t } = useTranslation('shared');
-  const [isSubmitting, setIsSubmitting] = useState(false);
+  const [status, setStatus] = useState<'open' | 'sending' | 'failed'>('open');
 
   const submit = useOneAtATime(async (cancellation: Cancellation<Reason>, onError: (text: string) => void) => {
-    setIsSubmitting(true);
+    setStatus('sending');
     try {
       await cancel(cancellation);
     } catch (error) {
       logException(error);
       onError(getErrorText?.(error) ?? t('errors.messages.something_wrong'));
-      setIsSubmitting(false);
+      setStatus('failed');
       return;
     }
     setIsOpen(false);
+    forgetUpcoming(id);
     showToast({ text: successText });
     NavigationService.navigate(RouteName.App, {
       screen: RouteName.AppMain,
       params: { screen: RouteName.TalkNavigator },
     });
-    // It stays cancelled, whatever becomes of this. Talk begins anew meanwhile, and the card goes.
     await refetchUpcoming().catch(logException);
-    setIsSubmitting(false);
+    setStatus('open');
   });
 
-  return { isSubmitting, submit };
+  const close = () => {
+    setIsOpen(false);
+    // What could not be cancelled may have changed since it was shown.
+    if (status === 'failed') refetchUpcoming().catch(logException);
+  };
+
+  return { isSubmitting: status === 'sending', submit, close };
 };

@@ -29,7 +29,11 @@ export const TalkPractitionerFilters = () => {
   const { states, options } = useFilterOptions();
 
   return (
-    <TransparentModal header={<FilterHeader onFilterClear={clear} onFilterClose={goBack} />} noPadding>
+    <TransparentModal
+      accessibilityLabel={t('booking_flow.practitioner_filters.refine')}
+      header={<FilterHeader onFilterClear={clear} onFilterClose={goBack} />}
+      noPadding
+    >
       <DataStates {...states}>
         <View style={styles.body}>
           {FILTERS_LIST.map((category) => (

@@ -3,7 +3,7 @@ import type { ResultOf } from 'gql.tada';
 import type { PRACTITIONER_FRAGMENT } from './practitionerDocuments';
 import type { TALK_EVENT_REQUESTS_QUERY, TALK_EVENTS_QUERY } from './sessionDocuments';
 
-interface Connection<Node> {
+export interface Connection<Node> {
   edges: readonly ({ node: Node | null } | null)[] | null;
 }
 
@@ -22,9 +22,8 @@ export interface TimeSlot {
   end: string;
 }
 
-/** Undefined while there is no answer. */
 export const getNodes = <Node>(connection: Connection<Node> | null | undefined) =>
-  connection?.edges?.flatMap((edge) => edge?.node ?? []);
+  connection?.edges?.flatMap((edge) => edge?.node ?? []) ?? [];
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 

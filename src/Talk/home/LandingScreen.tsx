@@ -1,7 +1,5 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { RouteName } from '@/app/navigation/routeNames';
 import { Card } from '@/design/Card';
 import { formStyle } from '@/design/ContentContainer';
 import { HeadingText } from '@/design/text';
@@ -18,10 +16,6 @@ import { CrisisAlert } from './CrisisAlert';
 export const LandingScreen = () => {
   const { t } = useTranslation('talk');
   const { bold } = useTheme().typography.fontWeights;
-  const navigation = useNavigation();
-
-  const openPractitioners = () =>
-    navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: RouteName.BrowsePractitioners }] }));
 
   return (
     <View style={[formStyle, styles.page]}>
@@ -40,7 +34,8 @@ export const LandingScreen = () => {
       <Card bordered>
         <LocationTitle>{t('select_location_areas.title')}</LocationTitle>
         <LocationCopy>{t('select_location_areas.body')}</LocationCopy>
-        <SetLocationForm onSubmitSuccess={openPractitioners} />
+        {/* Once saved, it makes Talk begin with the practitioners. */}
+        <SetLocationForm />
       </Card>
       <CrisisAlert />
     </View>

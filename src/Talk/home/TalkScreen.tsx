@@ -11,23 +11,23 @@ import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { useTheme } from '@/design/theme';
 import { ErrorContainer, GenericError } from '@/Explore';
 
-import { refetchUpcoming, useUpcomingBookingsAndRequests } from '../hooks/useUpcomingBookingsAndRequests';
+import type { Upcoming } from '../hooks/useUpcomingBookingsAndRequests';
 import { ContentContainer } from '../layout/parts';
 import { TalkHeader } from '../layout/TalkHeader';
+import type { UpcomingItem } from '../meeting/getEventData';
 import { UpcomingEvent } from '../upcoming/UpcomingEvent';
 import { UpcomingSession } from '../upcoming/UpcomingSession';
-import { findUpcoming } from './findUpcoming';
 import { FirstSession } from './FirstSession';
 import { LandingScreen } from './LandingScreen';
 
-/** What was cancelled a moment ago must not be seen again, so this waits for the latest. */
-const showLatest = ({ data, loading }: { data?: unknown; loading: boolean }) => {
-  if (loading) return 'placeholder';
-  return data === undefined ? 'error' : 'content';
-};
+interface TalkScreenProps {
+  /** Null when nothing is upcoming, undefined while that isn't known. */
+  item: UpcomingItem | null | undefined;
+  upcoming: Upcoming;
+}
 
 /** The next session with what helps to prepare for it, or the way to a first one. */
-export const TalkScreen = () => {
+export const TalkScreen = ({ item, upcoming }: TalkScreenProps) => {
   const { primary } = useTheme().colors.background;
   const hasNewCard = useFeatureFlag('talk-cancel-booking-not-within-24-hours');
   const preparesSessions = useFeatureFlag('talk-mobile-app-enable-outcome-measures-jan-24');
@@ -35,12 +35,11 @@ export const TalkScreen = () => {
   const page = useRef<ScrollView>(null);
   useScrollToTop(page);
 
-  // A look at another tab must not cost what was filled in here.
-  const upcoming = useUpcomingBookingsAndRequests({ limit: 10, notifyOnNetworkStatusChange: false });
-  useRefetchOnFocus(upcoming.refetch, upcoming.loading || upcoming.hasBookingOrRequest);
-
-  const item = findUpcoming(upcoming);
-  const states = useDataStates({ data: item, loading: upcoming.loading, refetch: refetchUpcoming }, showLatest);
+  useRefetchOnFocus(upcoming.refetch, false);
+  const states = useDataStates(upcoming, ({ loading }) => {
+    if (item !== undefined) return 'content';
+    return loading ? 'placeholder' : 'error';
+  });
 
   const openUserLocationModal = () => {
     track('talk-home-browse-practitioners-selected');

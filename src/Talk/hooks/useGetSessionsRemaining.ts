@@ -1,5 +1,6 @@
 import { useQuery } from '@apollo/client/react';
 
+import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { USER_QUERY } from '@/Services/User';
 import { useGatewayQuery } from '@/state';
 
@@ -16,8 +17,10 @@ export const useGetSessionsRemaining = () => {
   const allowance = useGatewayQuery(TALK_USER_SESSION_LIMITS_QUERY, {
     variables: {},
     errorPolicy: 'all',
-    notifyOnNetworkStatusChange: true,
+    // The line that tells of it stays while this is asked again.
+    notifyOnNetworkStatusChange: false,
   });
+  useRefetchOnFocus(allowance.refetch, false);
   const account = useGatewayQuery(ACCOUNT_SESSION_LIMIT_QUERY, {});
   const tevoliUserId = user.data?.user?.id ?? '';
   const contact = useGatewayQuery(TALK_CONTACT_SESSION_LIMITS_QUERY, {
@@ -30,7 +33,7 @@ export const useGetSessionsRemaining = () => {
     sessionsRemaining: allowance.data?.tevoliUserSessionLimits?.amountRemaining ?? 0,
     userHasUnlimitedSessions: hasUnlimitedSessions(
       account.data?.tevoliAccount?.tevoliAccountSettings?.sessionLimitAmount,
-      getNodes(contact.data?.contacts)?.[0]?.sessionLimitOverride,
+      getNodes(contact.data?.contacts)[0]?.sessionLimitOverride,
     ),
     loading: answers.some(({ loading }) => loading),
     errors: answers.flatMap(({ error }) => error ?? []),

@@ -1,6 +1,8 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
+import { formStyle } from '@/design/ContentContainer';
 import { TransparentModal } from '@/design/TransparentModal';
 import { useTranslation } from '@/localisation';
 
@@ -12,6 +14,7 @@ import { SetLocationForm } from './SetLocationForm';
 export const TalkLocationAreas = () => {
   const { t } = useTranslation('talk');
   const navigation = useNavigation();
+  const title = t('select_location_areas.title');
 
   const openPractitioners = () =>
     navigation.dispatch(({ routes: [tabs] }) =>
@@ -24,9 +27,11 @@ export const TalkLocationAreas = () => {
     );
 
   return (
-    <TransparentModal>
-      <LocationTitle accessibilityAutoFocus>{t('select_location_areas.title')}</LocationTitle>
-      <SetLocationForm onSubmitSuccess={openPractitioners} />
+    <TransparentModal accessibilityLabel={title} onVoidAreaPress={() => undefined}>
+      <View style={formStyle}>
+        <LocationTitle accessibilityAutoFocus>{title}</LocationTitle>
+        <SetLocationForm onSubmitSuccess={openPractitioners} />
+      </View>
     </TransparentModal>
   );
 };

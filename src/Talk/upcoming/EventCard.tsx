@@ -17,10 +17,12 @@ export const EventCard = ({ defocused = false, ...item }: EventCardProps) => {
   const canCancel = useFeatureFlag('talk-cancel-booking-not-within-24-hours');
   const data = getEventData(t, item);
 
-  if (!canCancel) return <PictureCard data={data} eventType={item.eventType} />;
+  // Nothing that was begun with one goes over to the next.
+  const { id } = item.event;
+  if (!canCancel) return <PictureCard data={data} eventType={item.eventType} key={id} />;
   return item.eventType === 'EVENT' ? (
-    <SessionCard data={data} defocused={defocused} id={item.event.id} />
+    <SessionCard data={data} defocused={defocused} id={id} key={id} />
   ) : (
-    <RequestCard data={data} id={item.event.id} />
+    <RequestCard data={data} id={id} key={id} />
   );
 };

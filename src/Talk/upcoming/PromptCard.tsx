@@ -15,7 +15,7 @@ export const PromptCard = ({ link }: { link: string }) => {
   const { t } = useTranslation('talk');
   const { colors, typography } = useTheme();
   const { black } = colors.staticPalette;
-  const start = () => openLobby(link);
+  const start = () => void openLobby(link);
 
   return (
     // To a screen reader the button alone is one.

@@ -19,28 +19,30 @@ export const SessionMenu = ({ eventId, onCancel }: SessionMenuProps) => {
   const cancelText = t('session.cancel_session.accessibility_label.cancel_session');
 
   return (
-    <PopUpMenu
-      actions={[{ id: 'cancel_event', title: cancelText, titleColor: colors.text.primary, subtitle: cancelText }]}
-      onOpen={() => track('talk-edit-session-pressed', { eventId })}
-      onSelect={() => {
-        track('talk-cancel-session-pressed', { eventId });
-        onCancel();
-      }}
-      theme={id === ThemeType.DARK_THEME ? 'dark' : 'light'}
-    >
-      <View
-        accessibilityHint={cancelText}
-        accessibilityLabel={t('session.cancel_session.accessibility_label.edit')}
-        accessibilityRole="button"
-        accessible
-        style={styles.button}
-        testID="cancel-session-menu-button"
+    <View testID="menu-v2">
+      <PopUpMenu
+        actions={[{ id: 'cancel_event', title: cancelText, titleColor: colors.text.primary, subtitle: cancelText }]}
+        onOpen={() => track('talk-edit-session-pressed', { eventId })}
+        onSelect={() => {
+          track('talk-cancel-session-pressed', { eventId });
+          onCancel();
+        }}
+        theme={id === ThemeType.DARK_THEME ? 'dark' : 'light'}
       >
-        <BodyText color={colors.text.link} sizes={[FontSizes.fontSize14]}>
-          {t('session.cancel_session.button.edit')}
-        </BodyText>
-      </View>
-    </PopUpMenu>
+        <View
+          accessibilityHint={cancelText}
+          accessibilityLabel={t('session.cancel_session.accessibility_label.edit')}
+          accessibilityRole="button"
+          accessible
+          style={styles.button}
+          testID="cancel-session-menu-button"
+        >
+          <BodyText color={colors.text.link} sizes={[FontSizes.fontSize14]}>
+            {t('session.cancel_session.button.edit')}
+          </BodyText>
+        </View>
+      </PopUpMenu>
+    </View>
   );
 };
 

@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
   ways: { columnGap: 16 },
   help: { paddingVertical: 14 },
   browse: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 4, minHeight: 48, paddingHorizontal: 0 },
-  browseText: { flexShrink: 1 },
+  browseText: { flexShrink: 1, minWidth: 0 },
 });

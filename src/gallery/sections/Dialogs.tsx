@@ -86,7 +86,7 @@ const Start = () => {
 };
 
 const Short = () => (
-  <TransparentModal>
+  <TransparentModal accessibilityLabel="The science behind it">
     <HeadingText>The science behind it</HeadingText>
     <BodyText>A sheet is as high as what it holds.</BodyText>
     <BodyText style={styles.rightToLeft}>خذ نفسًا عميقًا، ثم أخرجه ببطء.</BodyText>
@@ -94,13 +94,13 @@ const Short = () => (
 );
 
 const Long = () => (
-  <TransparentModal>
+  <TransparentModal accessibilityLabel="A long story">
     <BodyText>{story}</BodyText>
   </TransparentModal>
 );
 
 const Edge = () => (
-  <TransparentModal noPadding>
+  <TransparentModal accessibilityLabel="The beginning of a story" noPadding>
     <BodyText>{story.slice(0, 300)}</BodyText>
   </TransparentModal>
 );
@@ -108,7 +108,7 @@ const Edge = () => (
 const Firm = () => {
   const { goBack } = useNavigation();
   return (
-    <TransparentModal onVoidAreaPress={() => undefined}>
+    <TransparentModal accessibilityLabel="Firm" onVoidAreaPress={() => undefined}>
       <Button onPress={goBack} size="medium" title="Close" />
     </TransparentModal>
   );

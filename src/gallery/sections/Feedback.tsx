@@ -43,7 +43,12 @@ export default function Feedback() {
         <Alert variant="error">
           <Button title="Try again" variant={ButtonVariant.Outlined} />
         </Alert>
-        <Alert body="We could not load this." orientation="vertical" title="An error has occurred" variant="error">
+        <Alert
+          body="We could not load this."
+          orientation="vertical"
+          title="Terminvereinbarungsdienst gestört"
+          variant="error"
+        >
           <Button style={{ marginTop: 12 }} title="Try again" />
         </Alert>
       </Specimen>

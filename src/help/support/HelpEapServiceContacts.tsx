@@ -26,13 +26,19 @@ export const HelpEapServiceContacts = () => {
   const { serviceId, serviceName, userCurrentLocation: countryCode } = params;
   const answer = useQuery(GET_COUNTRY_CONTACT);
   const numbers = getNumbers(answer.data?.helpCountryContact);
+  const title = t('eap_service.contact_drawer.title');
 
   return (
-    <TransparentModal noPadding>
+    <TransparentModal accessibilityLabel={title} noPadding>
       <View style={[formStyle, styles.sheet]}>
         <View style={styles.header}>
-          <HeadingText sizes={[FontSizes.fontSize20]} style={styles.title} weight={typography.fontWeights.semiBold}>
-            {t('eap_service.contact_drawer.title')}
+          <HeadingText
+            accessibilityAutoFocus
+            sizes={[FontSizes.fontSize20]}
+            style={styles.title}
+            weight={typography.fontWeights.semiBold}
+          >
+            {title}
           </HeadingText>
           <IconButton
             accessibilityLabel={t('eap_service.contact_drawer.cancel_button.a11y_label')}

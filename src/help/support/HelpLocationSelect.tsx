@@ -1,8 +1,9 @@
-import { useMutation, useQuery } from '@apollo/client/react';
+import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
 import { Alert } from '@/design/Alert';
 import { Button, ButtonVariant } from '@/design/Button';
@@ -19,8 +20,8 @@ import { device } from '@/platform/device';
 
 import { WhenKnown } from '../WhenKnown';
 import { mapAndFilterCountries } from './countries';
-import { GET_COUNTRIES, SET_USER_SELECTED_LOCATION } from './documents';
-import { rememberCountry } from './useSupportServices';
+import { GET_COUNTRIES } from './documents';
+import { createCountryChoice } from './createCountryChoice';
 
 interface Props {
   /** Asks for all that differs by country. */
@@ -54,18 +55,19 @@ export const HelpLocationSelect = ({ refetch, handleClose }: Props) => {
   const options = mapAndFilterCountries(countries.data?.countries ?? [], ['zz']);
   const [countryCode, setCountryCode] = useState('');
   const [status, setStatus] = useState<'choosing' | 'saving' | 'failed'>('choosing');
-  const [saveCountry] = useMutation(SET_USER_SELECTED_LOCATION);
+  const [choose] = useState(createCountryChoice);
 
   const save = async () => {
     setStatus('saving');
-    const answer = await saveCountry({ variables: { input: { countryCode } } }).catch(() => undefined);
-    if (!answer || answer.data?.setUserSelectedLocation?.success === false) {
+    try {
+      await choose(countryCode);
+    } catch (error) {
+      logException(error);
       setStatus('failed');
       return;
     }
     const countryName = options.find(({ value }) => value === countryCode)?.label;
     track('user_selected_location_updated', { countryName, countryCode, source: 'help' });
-    rememberCountry(countryCode);
     await refetch();
     handleClose?.();
   };
@@ -92,7 +94,7 @@ export const HelpLocationSelect = ({ refetch, handleClose }: Props) => {
             variant="selectBox"
           />
           <Button
-            disabled={!countryCode || status === 'saving'}
+            disabled={!countryCode}
             loading={status === 'saving'}
             onPress={() => void save()}
             title={t('country_picker.continue_button.label')}

@@ -1,44 +1,43 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import HTMLFragment, { type HTMLFragmentRendererMap } from '@/design/HTMLFragment';
+import { ListItem } from '@/design/HTMLFragment/ListItem';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 
 const sizes = [FontSizes.fontSize14];
 
-const ListItem = ({ children }: React.PropsWithChildren) => {
-  const { primary } = useTheme().colors.text;
-
-  return (
-    <View style={styles.item}>
-      <BodyText color={primary} sizes={sizes} style={styles.bullet}>
-        •
-      </BodyText>
-      <BodyText color={primary} sizes={sizes} style={styles.text}>
-        {children}
-      </BodyText>
-    </View>
-  );
-};
-
 const customHtmlRenderers: HTMLFragmentRendererMap = {
-  p: (_, children, { color, fontWeight, textAlign }, { key }) => (
-    <BodyText key={key} sizes={sizes} style={{ color, fontWeight, textAlign }}>
+  p: (_, children, { color, fontStyle, fontWeight, textAlign, writingDirection }, { key, isNested }) => (
+    <BodyText
+      key={key}
+      sizes={sizes}
+      style={[{ color, fontStyle, fontWeight, textAlign, writingDirection }, !isNested && styles.paragraph]}
+    >
       {children}
     </BodyText>
   ),
-  li: (_, children, _styles, { key }) => <ListItem key={key}>{children}</ListItem>,
+  li: (_, children, _styles, { key, listPlace }) => (
+    <ListItem key={key} place={listPlace} sizes={sizes}>
+      {children}
+    </ListItem>
+  ),
 };
 
 export const ServiceDescription = ({ description }: { description: string }) => {
   const { primary } = useTheme().colors.text;
 
-  return <HTMLFragment fontStyle={{ color: primary }} html={description} renderers={customHtmlRenderers} singleLine />;
+  return (
+    <HTMLFragment
+      fontStyle={{ color: primary, fontSize: FontSizes.fontSize14 }}
+      html={description}
+      renderers={customHtmlRenderers}
+      singleLine
+    />
+  );
 };
 
 const styles = StyleSheet.create({
-  item: { flexDirection: 'row', marginBottom: 8 },
-  bullet: { paddingHorizontal: 10 },
-  text: { flexShrink: 1 },
+  paragraph: { marginBottom: 8 },
 });

@@ -1,4 +1,5 @@
 import { logException } from '@/app/logging';
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { track } from '@/app/tracking';
 import { links } from '@/platform/links';
 
@@ -11,6 +12,7 @@ export interface CalledService {
 
 /** Hands a number to the phone's dialler, just as it is written. */
 export const callNumber = (contactNumber: string, service: CalledService) => {
+  shieldFromQuickPress();
   track('help_service_contact_number_clicked', { contactNumber, ...service });
   links.open(`tel:${contactNumber}`).catch(logException);
 };

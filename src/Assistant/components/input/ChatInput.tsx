@@ -1,5 +1,6 @@
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { useNavigation } from '@react-navigation/native';
-import { memo, useCallback, useEffect, useState } from 'react';
+import { memo, useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, type TextInputContentSizeChangeEvent, View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
@@ -17,7 +18,6 @@ import { useUserEntitlements } from '@/Services/entitlements';
 import type { ChatbotKey } from '../../__generated__/client/vocabulary';
 import type { NewMessage } from '../../state/messages';
 import { useShowVoiceDisclaimer } from '../../voiceDisclaimerTiming';
-import { ArrivalShield } from './ArrivalShield';
 import { RoundButton } from './RoundButton';
 
 /** Above and below the field. */
@@ -112,6 +112,9 @@ export const ChatInput = memo(function ChatInput({
     openCoach({ screen: shouldShowVoiceDisclaimer ? RouteName.AssistantVoiceDisclaimer : RouteName.AssistantVoice });
 
   const isVoiceOffered = qiroVoice && canRecord && !text && chatModelId !== 'onboarding';
+  // One button takes the other's place.
+  useLayoutEffect(shieldFromQuickPress, [isVoiceOffered]);
+
   // A browser doesn't report the height of a field that was emptied.
   const isMultiline = text !== '' && contentHeight >= MULTILINE_HEIGHT;
 
@@ -146,15 +149,12 @@ export const ChatInput = memo(function ChatInput({
         value={text}
       />
       {isVoiceOffered ? (
-        <View>
-          <RoundButton
-            accessibilityLabel={t('chat.voice_button.label')}
-            disabled={!canSubmit}
-            Icon={QiroVoiceIcon}
-            onPress={startCall}
-          />
-          <ArrivalShield />
-        </View>
+        <RoundButton
+          accessibilityLabel={t('chat.voice_button.label')}
+          disabled={!canSubmit}
+          Icon={QiroVoiceIcon}
+          onPress={startCall}
+        />
       ) : (
         <RoundButton
           accessibilityLabel={t('chat.submit.label')}

@@ -18,6 +18,8 @@ export const readComponentTag = (block: string): ComponentTag | undefined => {
   return { componentName, componentProps: Object.fromEntries(pairs) };
 };
 
+const DEFINITION = /^ {0,3}\[(?!\^)([^\]]+)\]:/;
+
 const hasOpenFence = (block: string) => (block.match(/^\s*(```|~~~)/gm) ?? []).length % 2 === 1;
 
 /** Whether Markdown reads both as one, in spite of the empty line between them. */
@@ -37,4 +39,25 @@ export const splitBlocks = (source: string): string[] => {
     }
   }
   return blocks;
+};
+
+const readDefinitions = (block: string) => {
+  const lines = block.split('\n');
+  return lines.every((line) => DEFINITION.test(line)) ? lines : [];
+};
+
+/**
+ * Gives each block the addresses of the links in it that only name theirs, which stand in a block of their own. Nothing
+ * is left of that one.
+ */
+export const resolveReferences = (blocks: readonly string[]): readonly string[] => {
+  const definitions = blocks.flatMap(readDefinitions);
+  if (definitions.length === 0) return blocks;
+  return blocks.map((block) => {
+    if (readComponentTag(block)) return block;
+    if (readDefinitions(block).length > 0) return '';
+    const text = block.toLowerCase();
+    const named = definitions.filter((line) => text.includes(`[${DEFINITION.exec(line)?.[1]?.toLowerCase()}]`));
+    return named.length > 0 ? `${named.join('\n')}\n\n${block}` : block;
+  });
 };

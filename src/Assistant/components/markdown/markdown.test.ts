@@ -1,5 +1,5 @@
 import { chunksToSource } from '../messages/chunksToSource';
-import { readComponentTag, splitBlocks } from './blocks';
+import { readComponentTag, resolveReferences, splitBlocks } from './blocks';
 import { extractSlugNameFromPath } from './extractSlugNameFromPath';
 import { addReferrer } from './openMarkdownLink';
 import { safeEncodedParse } from '../../utils/safeEncodedParse';
@@ -21,6 +21,17 @@ test('a growing text changes no block but the last', () => {
     expect(blocks.slice(0, Math.max(0, before.length - 1))).toEqual(before.slice(0, -1));
     before = blocks;
   }
+});
+
+test('links find the addresses that stand in a block of their own', () => {
+  const card = '<Card title="[1]" />';
+  const blocks = ['Ask [us][1], or [Read].', 'Good night', card, '[1]: /help\n[read]: https://example.org'];
+  expect(resolveReferences(blocks)).toEqual([
+    '[1]: /help\n[read]: https://example.org\n\nAsk [us][1], or [Read].',
+    'Good night',
+    card,
+    '',
+  ]);
 });
 
 test('a card comes through the text as it was, between blocks of its own', () => {

@@ -3,7 +3,7 @@ import { memo, type ReactElement, useMemo } from 'react';
 
 import { FadeIn } from '@/platform/FadeIn';
 
-import { readComponentTag, splitBlocks } from './blocks';
+import { readComponentTag, resolveReferences, splitBlocks } from './blocks';
 import { useReactComponentRegistry } from './ReactComponentRegistry';
 import { createRenderRule, roles } from './renderer';
 import { useMarkdownStyles } from './useMarkdownStyles';
@@ -56,14 +56,18 @@ interface Options {
 /** The blocks of a text. A component's tag gives way to the registered component. */
 export const useMarkdownWithComponents = (source: string, { isGrowing, fadesIn }: Options): ReactElement[] =>
   useMemo(() => {
-    const blocks = splitBlocks(source);
-    return blocks.map((block, index) => (
-      <Block
-        fadesIn={fadesIn}
-        isGrowing={isGrowing && index === blocks.length - 1}
-        // Only the last one changes, and nothing comes before it.
-        key={index}
-        source={block}
-      />
-    ));
+    const blocks = resolveReferences(splitBlocks(source));
+    return blocks.flatMap((block, index) =>
+      block ? (
+        <Block
+          fadesIn={fadesIn}
+          isGrowing={isGrowing && index === blocks.length - 1}
+          // Nothing ever comes before a block.
+          key={index}
+          source={block}
+        />
+      ) : (
+        []
+      ),
+    );
   }, [source, isGrowing, fadesIn]);

@@ -23,9 +23,10 @@ export const AboutModal = ({ route }: Props) => {
   const { colors, typography } = useTheme();
   const navigation = useNavigation();
   const touchTarget = useMinimumTouchTargetSize();
+  const title = t('modals.about_qiro.title');
 
   return (
-    <TransparentModal>
+    <TransparentModal accessibilityLabel={title}>
       <View style={styles.header}>
         {route.params?.canGoBack && (
           <Touchable
@@ -38,12 +39,13 @@ export const AboutModal = ({ route }: Props) => {
           </Touchable>
         )}
         <HeadingText
+          accessibilityAutoFocus
           align="center"
           sizes={[FontSizes.fontSize16]}
           style={styles.title}
           weight={typography.fontWeights.bold}
         >
-          {t('modals.about_qiro.title')}
+          {title}
         </HeadingText>
       </View>
       <QiroDisclaimer />

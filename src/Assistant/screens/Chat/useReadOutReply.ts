@@ -5,7 +5,9 @@ import { device } from '@/platform/device';
 import type { MappedMessage, MessageChunk } from '../../state/messages';
 
 const toSpeech = (chunk: MessageChunk) =>
-  chunk.type === 'text' ? chunk.value.replace(/\]\([^)]*\)|[[*_#`]/g, '') : chunk.card.title;
+  chunk.type === 'text'
+    ? chunk.value.replace(/^ *\[[^\]]+\]:.*|\](\([^)]*\)|\[[^\]]*\])|[[\]*_#`]/gm, '')
+    : chunk.card.title;
 
 /** A screen reader would read each word twice if it followed the reply. It gets the whole one. */
 export const useReadOutReply = (latest: MappedMessage | undefined, isStreamingMessage: boolean) => {

@@ -53,6 +53,8 @@ export const ClearChatModal = ({ route }: Props) => {
   };
 
   const cancel = () => {
+    // What has been sent can't be taken back.
+    if (isClearingConversation) return;
     track(`${EVENT}-cancel`, properties);
     setEnd('cancelled');
   };
@@ -84,6 +86,7 @@ export const ClearChatModal = ({ route }: Props) => {
           />
         </View>
         <Button
+          disabled={isClearingConversation}
           onPress={cancel}
           size="medium"
           title={t('modals.clear_chat.cancel_button.label')}

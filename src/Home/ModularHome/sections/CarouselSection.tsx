@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 
-import { DataStates, type useDataStates } from '@/Common/DataStates';
+import { DataStates, useDataStates } from '@/Common/DataStates';
 import { SectionError } from '@/design/loaders';
 import { CarouselHeadingWrapper, ContentCarousel, type ExploreContent } from '@/Explore';
 
@@ -13,8 +13,22 @@ const doNothing = () => undefined;
 
 type Carousel = ComponentProps<typeof ContentCarousel>;
 
+interface Answer extends Omit<Parameters<typeof useDataStates>[0], 'data'> {
+  content: Carousel['content'];
+}
+
+/**
+ * The first load lasts until the service has answered, whatever is known. Later ones happen behind what is shown, and
+ * only an empty section says that one failed.
+ */
+const showFirstAnswer = ({ loading, error, content }: Answer) => {
+  if (loading) return 'placeholder';
+  return error && content.length === 0 ? 'error' : 'content';
+};
+
 interface CarouselSectionProps extends Pick<Carousel, 'assetToken' | 'content' | 'contentSize' | 'keyExtractor'> {
-  states: ReturnType<typeof useDataStates>;
+  /** Of the section's own query. */
+  answer: Omit<Answer, 'content'>;
   /** The service has said before that there is nothing, so most likely no place has to be kept. */
   isKnownEmpty?: boolean;
   title: string;
@@ -32,7 +46,7 @@ export const getKeyByPlace = ({ id }: ExploreContent, index: number) => `${id} $
 
 /** A part of Home that fails and is tried again by itself. Without content it isn't there at all. */
 export const CarouselSection = ({
-  states,
+  answer,
   isKnownEmpty = false,
   title,
   children,
@@ -44,6 +58,7 @@ export const CarouselSection = ({
   onNavigateToolItem = doNothing,
   ...carousel
 }: CarouselSectionProps) => {
+  const states = useDataStates({ ...answer, content: carousel.content }, showFirstAnswer);
   const rowHeight = useRowHeight(contentSize);
   const headingHeight = getHeadingHeight(displayInColumn);
   const showHeading = (link?: ReactNode) => (

@@ -1,14 +1,13 @@
 import { useQuery } from '@apollo/client/react';
 
 import { HomeRouteName } from '@/app/navigation/routeNames';
-import { useDataStates } from '@/Common/DataStates';
+import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { useTranslation } from '@/localisation';
 import { USER_FAVOURITES_QUERY } from '@/MediaPlayer';
 
 import type { HomeNavigation, ModularHomeNavigationHandlers } from '../navigationHandlers';
 import { AppLink } from '../pieces/AppLink';
 import { CarouselSection } from './CarouselSection';
-import { showFirstAnswer } from './showFirstAnswer';
 
 /** With more there is a page for them. */
 const MAX_WITHOUT_LINK = 5;
@@ -20,17 +19,18 @@ interface FavouritesViewProps extends Pick<ModularHomeNavigationHandlers, 'onNav
 export const FavouritesView = ({ navigation, onNavigateToolItem }: FavouritesViewProps) => {
   const { t } = useTranslation('homepage');
   const favourites = useQuery(USER_FAVOURITES_QUERY);
+  useRefetchOnFocus(favourites.refetch, false);
   const tools = favourites.data?.user?.favouriteTools?.edges?.flatMap((edge) => edge?.node ?? []);
 
   return (
     <CarouselSection
+      answer={favourites}
       assetToken={favourites.data?.getAssetToken?.assetToken}
       content={tools ?? []}
       contentSize="small"
       errorTestID="favourites-error-container"
       isKnownEmpty={tools?.length === 0}
       onNavigateToolItem={(tool) => onNavigateToolItem(tool, 'homepage-favourite-content')}
-      states={useDataStates(favourites, showFirstAnswer)}
       testID="favourites-container"
       title={t('favourites_section.title')}
     >

@@ -1,6 +1,7 @@
-import type { ResultOf } from 'gql.tada';
+import { useQuery } from '@apollo/client/react';
 
 import { ExploreRouteName, RouteName } from '@/app/navigation/routeNames';
+import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { USER_COURSES_QUERY } from '@/Explore';
 import { useTranslation } from '@/localisation';
 
@@ -13,25 +14,15 @@ import { AppLink } from '../pieces/AppLink';
 import { CarouselSection } from './CarouselSection';
 
 interface YourCoursesViewProps {
-  courses: ResultOf<typeof USER_COURSES_QUERY>['getUserCourses'] | undefined;
-  assetToken: string | null | undefined;
-  isLoading: boolean;
-  hasErrored: boolean;
-  refetch: () => Promise<unknown>;
   navigation: HomeNavigation;
   onNavigateCourseItem: ModularHomeNavigationHandlers['onNavigateSeriesItem'];
 }
 
-export const YourCoursesView = ({
-  courses,
-  assetToken,
-  isLoading,
-  hasErrored,
-  refetch,
-  navigation,
-  onNavigateCourseItem,
-}: YourCoursesViewProps) => {
+export const YourCoursesView = ({ navigation, onNavigateCourseItem }: YourCoursesViewProps) => {
   const { t } = useTranslation('homepage');
+  const answer = useQuery(USER_COURSES_QUERY, { variables: { input: { status: 'ALL', first: 5 } } });
+  useRefetchOnFocus(answer.refetch, false);
+  const courses = answer.data?.getUserCourses;
 
   const openAll = () =>
     navigation.navigate(RouteName.Explore, {
@@ -40,18 +31,13 @@ export const YourCoursesView = ({
       params: { backHandler: createWayBackFromExplore(navigation) },
     });
 
-  const getFace = () => {
-    if (hasErrored) return 'error';
-    return isLoading ? 'placeholder' : 'content';
-  };
-
   return (
     <CarouselSection
-      assetToken={assetToken}
+      answer={answer}
+      assetToken={answer.data?.getAssetToken?.assetToken}
       content={courses?.edges?.flatMap((edge) => edge?.node ?? []) ?? []}
       isKnownEmpty={courses?.edges?.length === 0}
       onNavigateSeriesItem={(series) => onNavigateCourseItem(series, 'homepage-your-courses')}
-      states={{ show: getFace(), onRetry: () => void refetch() }}
       testID="your-courses-container"
       title={t('your_courses_section.title')}
     >

@@ -10,6 +10,7 @@ import { Transcript, TranscriptHeading, withTimerProvider } from '@/MediaPlayer'
 
 import { NextStepButton } from '../../completion/NextStepButton';
 import { useCompleteSegment } from '../../completion/useCompleteSegment';
+import { useNextStep } from '../../completion/useNextStep';
 import type { SeriesAppParamList } from '../../routes';
 import { useReadingTimer } from '../useReadingTimer';
 import { useTextStyles } from '../useTextStyles';
@@ -42,7 +43,8 @@ export const MediaTranscript = withTimerProvider(
   ({ route: { params } }: { route: RouteProp<SeriesAppParamList, 'MediaTranscriptSegment'> }) => {
     const { t } = useTranslation('media_player');
     const navigation = useNavigation();
-    const completion = useCompleteSegment(params, params.routeHistory);
+    const completion = useCompleteSegment(params);
+    useNextStep(params);
     const answer = useQuery(withSegmentTranscriptQuery, { variables: { id: params.segmentId } });
     const { isEndReached, scrolling } = useEndReached();
     const textStyles = useTextStyles();
@@ -57,11 +59,7 @@ export const MediaTranscript = withTimerProvider(
       <>
         <TranscriptHeading onRequestClose={close} subtitle={params.subtitle} title={params.title} />
         <DataStates {...useDataStates(answer)}>
-          <Transcript
-            {...scrolling}
-            html={answer.data?.seriesSegment?.transcription?.longValue ?? ''}
-            tagsStyles={textStyles}
-          >
+          <Transcript {...scrolling} {...textStyles} html={answer.data?.seriesSegment?.transcription?.longValue ?? ''}>
             <NextStepButton completion={completion} disabled={!isEndReached} title={t('transcript.next_step_button')} />
           </Transcript>
         </DataStates>

@@ -25,6 +25,7 @@ import { client } from '@/state';
 
 import { NextStepButton } from '../../completion/NextStepButton';
 import { useCompleteSegment } from '../../completion/useCompleteSegment';
+import { useNextStep } from '../../completion/useNextStep';
 import type { SegmentScreenParams, SeriesAppParamList } from '../../routes';
 import { describeSegment } from '../segmentReports';
 import { withSeriesSegmentMediaQuery } from './documents';
@@ -54,7 +55,8 @@ const LoadedPlayer = ({ params, mediaType, media, isRefreshing }: LoadedPlayerPr
   const { t } = useTranslation('courses');
   const navigation = useNavigation();
   const timer = useTimerDispatch();
-  const completion = useCompleteSegment(params, params.routeHistory);
+  const completion = useCompleteSegment(params);
+  useNextStep(params);
   const [mediaSessionId] = useState(device.uuid);
   const isAudio = mediaType === 'audio';
 
@@ -94,6 +96,7 @@ const LoadedPlayer = ({ params, mediaType, media, isRefreshing }: LoadedPlayerPr
     title,
     subtitle: media.seriesSegment?.title ?? '',
     renewAddress,
+    isRefreshing,
     customTrackingProps: trackingProps,
     contentIsShareable: false,
     onPlay() {
@@ -128,7 +131,6 @@ const LoadedPlayer = ({ params, mediaType, media, isRefreshing }: LoadedPlayerPr
     <MediaPlayerErrorBoundary
       additionalErrorProps={{ ...trackingProps, source: address }}
       handleClose={() => navigation.goBack()}
-      isRefreshing={isRefreshing}
     >
       {isAudio ? (
         <AudioPlayerUI

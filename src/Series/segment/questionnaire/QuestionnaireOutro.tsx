@@ -7,7 +7,7 @@ import { useTimerDispatch } from '@/MediaPlayer';
 import { NextStepButton } from '../../completion/NextStepButton';
 import { useCompleteSegment } from '../../completion/useCompleteSegment';
 import type { SegmentProps } from '../useOpenedSegment';
-import { type Answers, submitAnswers } from './submitAnswers';
+import { type Answers, createSubmission } from './submitAnswers';
 import { TextStep } from './TextStep';
 
 interface QuestionnaireOutroProps {
@@ -21,14 +21,15 @@ interface QuestionnaireOutroProps {
 export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: QuestionnaireOutroProps) => {
   const { t } = useTranslation('courses');
   const timer = useTimerDispatch();
-  const completion = useCompleteSegment(segment, segment.routeHistory);
+  const completion = useCompleteSegment(segment);
+  const [submit] = useState(createSubmission);
   const [status, setStatus] = useState<'idle' | 'submitting' | 'failed'>('idle');
   const error = status === 'failed' ? t('segment.questionnaire.outro.submission_error') : undefined;
   useAnnounceAlert(error);
 
-  const submit = async () => {
+  const handIn = async () => {
     setStatus('submitting');
-    const isRecorded = await submitAnswers(answers);
+    const isRecorded = await submit(answers);
     setStatus(isRecorded ? 'idle' : 'failed');
     if (isRecorded) timer.stop(({ total }) => void completion.completeSegment(total));
   };
@@ -42,7 +43,7 @@ export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: Qu
 
   return (
     <TextStep error={error} header={header} paragraphs={[t('segment.questionnaire.outro.body_1'), farewell]}>
-      <NextStepButton completion={completion} loading={status === 'submitting'} onPress={submit} title={label} />
+      <NextStepButton completion={completion} loading={status === 'submitting'} onPress={handIn} title={label} />
     </TextStep>
   );
 };

@@ -1,3 +1,4 @@
+import { expectAnyPress } from '@/app/navigation/quickPresses';
 import { useEffect, useRef, useState } from 'react';
 
 /** How long an answer can be seen, and changed, before the next question comes. In milliseconds. */
@@ -23,7 +24,14 @@ export const useAnswers = <Answer>({ questionCount, givenAnswers = [], onFinish 
     const isLast = position === questionCount - 1;
     setAnswers(chosen);
     clearTimeout(nextStep.current);
-    nextStep.current = setTimeout(() => (isLast ? onFinish(chosen) : setPosition(position + 1)), NEXT_STEP_DELAY);
+    nextStep.current = setTimeout(() => {
+      if (!isLast) {
+        setPosition(position + 1);
+        return;
+      }
+      expectAnyPress();
+      onFinish(chosen);
+    }, NEXT_STEP_DELAY);
   };
 
   const goBack = () => {

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
-import { mapUserLocaleToShorthand } from '@/localisation';
+import { mapUserLocaleToShorthand, writeInCapitals } from '@/localisation';
 
 /** Their names, for those who see the columns below. */
 export const WeekDays = memo(function WeekDays({ week = [] }: { week?: Date[] }) {
@@ -23,7 +23,7 @@ export const WeekDays = memo(function WeekDays({ week = [] }: { week?: Date[] })
           sizes={[FontSizes.fontSize12]}
           style={styles.name}
         >
-          {format(day, 'EEEEEE', { locale: mapUserLocaleToShorthand() }).toUpperCase()}
+          {writeInCapitals(format(day, 'EEEEEE', { locale: mapUserLocaleToShorthand() }))}
         </BodyText>
       ))}
     </View>

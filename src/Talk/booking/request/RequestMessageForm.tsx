@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { logException } from '@/app/logging';
+import { expectAnyPress } from '@/app/navigation/quickPresses';
 import { RouteName } from '@/app/navigation/routeNames';
 import { TextInput } from '@/Common/forms';
 import { Button } from '@/design/Button';
@@ -14,7 +15,7 @@ import { SubmissionError } from '../../cancel/SubmissionError';
 import { getName } from '../../gateway/records';
 import { useOneAtATime } from '../../hooks/useOneAtATime';
 import { createTalkState } from '../../talkState';
-import { book, type Booking } from './book';
+import { book, type Booking, createBookingSender } from './book';
 import { BookingHelp } from './BookingHelp';
 import { ConfirmationButtonView } from './ConfirmationButtonView';
 
@@ -27,16 +28,21 @@ export const RequestMessageForm = ({ practitioner, selectedSlot, user }: Omit<Bo
   const { t } = useTranslation('talk');
   const navigation = useNavigation();
   const [message, setMessage] = useState('');
-  const [status, setStatus] = useState<'open' | 'sending' | 'failed' | 'booked'>('open');
+  const [status, setStatus] = useState<'open' | 'sending' | 'failed' | 'booked' | 'read'>('open');
+  const [sendBooking] = useState(createBookingSender);
   const isTooLong = message.length > MAX_LENGTH;
 
-  // Whoever left now wouldn't learn how it went, and might book again.
-  usePreventRemove(status === 'sending', () => undefined);
+  const isBooked = status === 'booked' || status === 'read';
+
+  // Whoever left now wouldn't learn how it went, and might book again. From a booking the only way is on.
+  usePreventRemove(status === 'sending' || status === 'booked', () => {
+    if (status === 'booked') setStatus('read');
+  });
 
   const submit = useOneAtATime(async () => {
     setStatus('sending');
     try {
-      await book({ practitioner, selectedSlot, message, user }, status === 'failed');
+      await book({ practitioner, selectedSlot, message, user }, sendBooking);
       setStatus('booked');
     } catch (error) {
       logException(error);
@@ -59,14 +65,20 @@ export const RequestMessageForm = ({ practitioner, selectedSlot, user }: Omit<Bo
     ),
   );
   useEffect(() => {
+    if (status === 'read') openTalk();
     if (status !== 'booked') return undefined;
-    const timer = setTimeout(openTalk, CONFIRMATION_TIME);
+    const timer = setTimeout(() => {
+      expectAnyPress();
+      setStatus('read');
+    }, CONFIRMATION_TIME);
     return () => clearTimeout(timer);
   }, [status]);
 
   return (
     <>
       <TextInput
+        autoCapitalize="none"
+        editable={status === 'open' || status === 'failed'}
         error={isTooLong ? `Max ${MAX_LENGTH} characters` : undefined}
         label={t('booking_flow.practitioner_request.label')}
         multiline
@@ -83,7 +95,7 @@ export const RequestMessageForm = ({ practitioner, selectedSlot, user }: Omit<Bo
       </BodyText>
       {status === 'failed' && <SubmissionError message={t('booking_flow.submission_error')} />}
       <BookingHelp />
-      {status === 'booked' ? (
+      {isBooked ? (
         <ConfirmationButtonView title={t('booking_flow.button.booking_success')} />
       ) : (
         <Button

@@ -1,14 +1,15 @@
+import type { DefaultContext } from '@apollo/client';
 import { isEqual } from 'date-fns/isEqual';
 
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
 import { updateInteractionSession } from '@/app/tracking/serverside';
 import { trackServerside } from '@/app/tracking/trackServerside';
-import { gateway } from '@/state';
+import { gateway, getNew } from '@/state';
 
 import { PRACTITIONER_REQUEST_MUTATION } from '../../gateway/practitionerDocuments';
 import type { Practitioner, TimeSlot } from '../../gateway/records';
-import { sendOnce } from '../../hooks/sendOnce';
+import { createTalkSender } from '../../hooks/createTalkSender';
 import { refetchUpcoming } from '../../hooks/useUpcomingBookingsAndRequests';
 import { BookingType } from '../bookingType';
 
@@ -29,33 +30,46 @@ const reportToService = async (bookingType: string) => {
   });
 };
 
-/** Rejects when the service refuses it. Once accepted it stays so, whatever becomes of the lists that should show it. */
-export const book = async (
-  { practitioner, selectedSlot, message, user }: Booking,
-  wasTried: boolean,
-): Promise<void> => {
-  const { id: practitionerId, account, firstName, lastName } = practitioner;
+const send = async (
+  { practitioner, selectedSlot, message, user: { email, firstName, lastName } }: Booking,
+  context: Pick<DefaultContext, 'timeout'>,
+) => {
   const input = {
-    practitionerId,
-    practitionerAccountId: account?.id,
-    practitionerFirstName: firstName,
-    practitionerLastName: lastName,
-    email: user.email,
-    firstName: user.firstName,
-    lastName: user.lastName,
+    practitionerId: practitioner.id,
+    practitionerAccountId: practitioner.account?.id,
+    practitionerFirstName: practitioner.firstName,
+    practitionerLastName: practitioner.lastName,
+    email,
+    firstName,
+    lastName,
     message,
     ...selectedSlot,
     savePhone: false,
   };
-  await sendOnce(
-    () => gateway.mutate({ mutation: PRACTITIONER_REQUEST_MUTATION, variables: { input } }),
-    ({ bookings, requests }) =>
-      selectedSlot
-        ? bookings.some(({ beginsAt }) => beginsAt && isEqual(beginsAt, selectedSlot.start))
-        : requests.some(({ preferredPractitioner }) => preferredPractitioner?.id === practitionerId),
-    wasTried,
-  );
+  await gateway.mutate({ mutation: PRACTITIONER_REQUEST_MUTATION, variables: { input }, context });
+  return true;
+};
 
+/** One for each form. */
+export const createBookingSender = () =>
+  createTalkSender({
+    send,
+    isDone: (now, before, { practitioner, selectedSlot }: Booking) => {
+      const sessions = getNew(now.bookings, before.bookings).filter(
+        ({ userProfile }) => userProfile?.id === practitioner.id,
+      );
+      if (selectedSlot) return sessions.some(({ beginsAt }) => beginsAt && isEqual(beginsAt, selectedSlot.start));
+      const requests = getNew(now.requests, before.requests);
+      // The practitioner may have given it a time already.
+      return sessions.length > 0 || requests.some(({ preferredPractitioner: asked }) => asked?.id === practitioner.id);
+    },
+  });
+
+/** Rejects when the service refuses it. Once accepted it stays so, whatever becomes of the lists that should show it. */
+export const book = async (booking: Booking, sendBooking: ReturnType<typeof createBookingSender>): Promise<void> => {
+  await sendBooking(booking);
+  const { practitioner, selectedSlot, message } = booking;
+  const practitionerId = practitioner.id;
   const bookingType = selectedSlot ? BookingType.DirectBooking : BookingType.BookingRequest;
   track('talk-practitioner-confirm-booking-selected', { bookingType, practitionerId, hasMessage: message !== '' });
   void reportToService(bookingType);

@@ -16,8 +16,8 @@ export interface AccountChangeModalProps {
 
 interface Props extends AccountChangeModalProps {
   change: 'delete' | 'restore';
-  /** Answers whether the service has done it. */
-  run: () => Promise<boolean>;
+  /** Gives what has the service do it, and rejects unless it did. */
+  createSender: () => () => Promise<true>;
   dismissVariant?: ButtonVariant;
   errorText?: string;
 }
@@ -25,7 +25,7 @@ interface Props extends AccountChangeModalProps {
 /** Asks whether the person is sure, and then tells how it went. */
 export const AccountChangeModal = ({
   change,
-  run,
+  createSender,
   show,
   closeModal,
   refetch,
@@ -33,6 +33,7 @@ export const AccountChangeModal = ({
   errorText,
 }: Props) => {
   const { t } = useTranslation(['account', 'shared']);
+  const [send] = useState(createSender);
   const [state, setState] = useState<'confirm' | 'running' | 'completed' | 'failed'>('confirm');
   const texts = `${change}_account_modal` as const;
   const face = state === 'completed' ? 'completed_state' : 'confirm_state';
@@ -45,12 +46,14 @@ export const AccountChangeModal = ({
 
   const confirm = async () => {
     setState('running');
-    const isDone = await run().catch((error: unknown) => {
+    try {
+      await send();
+      track(`settings-${change}-account-confirmed`);
+      setState('completed');
+    } catch (error) {
       logException(error);
-      return false;
-    });
-    if (isDone) track(`settings-${change}-account-confirmed`);
-    setState(isDone ? 'completed' : 'failed');
+      setState('failed');
+    }
   };
 
   const close = () => {
@@ -58,7 +61,8 @@ export const AccountChangeModal = ({
     if (state === 'running') return;
     closeModal();
     if (state === 'confirm') track(`settings-${change}-account-cancelled`);
-    if (state === 'completed') refetch().catch(logException);
+    // It may have been done although nobody could tell.
+    else refetch().catch(logException);
     if (state === 'failed') setState('confirm');
   };
 

@@ -1,19 +1,8 @@
-import { useMutation } from '@apollo/client/react';
-
 import { ButtonVariant } from '@/design/Button';
 
 import { AccountChangeModal, type AccountChangeModalProps } from './AccountChangeModal';
-import { DELETE_USER_MUTATION } from './documents';
+import { createDeletion } from './accountSenders';
 
-export const DeleteAccountModal = (props: AccountChangeModalProps) => {
-  const [deleteUser] = useMutation(DELETE_USER_MUTATION);
-
-  return (
-    <AccountChangeModal
-      {...props}
-      change="delete"
-      dismissVariant={ButtonVariant.V2}
-      run={async () => (await deleteUser()).data?.deleteUser?.success ?? false}
-    />
-  );
-};
+export const DeleteAccountModal = (props: AccountChangeModalProps) => (
+  <AccountChangeModal {...props} change="delete" createSender={createDeletion} dismissVariant={ButtonVariant.V2} />
+);

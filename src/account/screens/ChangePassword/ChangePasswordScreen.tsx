@@ -12,7 +12,7 @@ import { device } from '@/platform/device';
 import { getServiceErrors } from '@/state/errors';
 
 import { FormPage } from '../FormPage';
-import { changePassword } from './changePassword';
+import { createPasswordChange } from './changePassword';
 
 const emptyForm = { currentPassword: '', newPassword: '', confirmPassword: '' };
 
@@ -24,6 +24,7 @@ const getFailure = (error: unknown): Outcome =>
 /** For whoever signs in with a password. */
 export const ChangePasswordScreen = () => {
   const { t } = useTranslation(['account', 'shared']);
+  const [changePassword] = useState(createPasswordChange);
   const [form, setForm] = useState(emptyForm);
   const [outcome, setOutcome] = useState<Outcome>();
   const [isChanging, setIsChanging] = useState(false);

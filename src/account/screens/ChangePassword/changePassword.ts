@@ -2,7 +2,7 @@ import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { secureSetItem, SecureStoreKey } from '@/app/secureStorage';
 import { changeToken } from '@/Auth/tokenChange';
 import { login } from '@/Services';
-import { client, sendOrFind } from '@/state';
+import { client, createSender } from '@/state';
 import { getServiceErrors } from '@/state/errors';
 import { isInvalidTokenError } from '@/state/links/invalidTokenLink';
 
@@ -13,38 +13,47 @@ interface PasswordChange {
   newPassword: string;
 }
 
-const update = async (input: PasswordChange) => {
-  const { data } = await client.mutate({
-    mutation: UPDATE_USER_PASSWORD_MUTATION,
-    variables: { input },
-    fetchPolicy: 'no-cache',
-  });
-  return data?.updateUserPassword?.token;
-};
-
 const isTokenRefused = () =>
   client.query({ query: USER_EMAIL_QUERY, fetchPolicy: 'no-cache' }).then(
     () => false,
-    (error: unknown) => isInvalidTokenError(getServiceErrors(error)),
+    (error: unknown) => {
+      if (isInvalidTokenError(getServiceErrors(error))) return true;
+      throw error;
+    },
   );
 
 /** A refused token shows that the password was changed. Then the new one signs in. */
-const signInAgain = async (emailAddress: string, password: string) => {
+const signInAgain = async ({ newPassword }: PasswordChange) => {
+  // Known since the first look: a refused token learns nothing any more.
+  const { data } = await client.query({ query: USER_EMAIL_QUERY });
   if (!(await isTokenRefused())) return undefined;
   const groupId = (await getItem(LocalStoreKey.GroupId)) ?? '';
-  const answer = await login({ emailAddress, password, groupId, isMobile: true });
+  const answer = await login({
+    emailAddress: data?.user?.email ?? '',
+    password: newPassword,
+    groupId,
+    isMobile: true,
+  });
   return 'token' in answer ? answer.token : undefined;
 };
 
 /** Replaces the password, and the token with it: the service ends every older sign-in. */
-export const changePassword = (input: PasswordChange): Promise<void> =>
-  changeToken(async () => {
-    // Asked first: a refused token learns nothing any more.
-    const { data } = await client.query({ query: USER_EMAIL_QUERY });
-    const token = await sendOrFind({
-      send: () => update(input),
-      find: () => signInAgain(data?.user?.email ?? '', input.newPassword),
-      wasTried: false,
-    });
-    if (token) await secureSetItem(SecureStoreKey.UserToken, token);
+export const createPasswordChange = () => {
+  const send = createSender({
+    look: signInAgain,
+    send: async (input: PasswordChange, context) => {
+      const { data } = await client.mutate({
+        mutation: UPDATE_USER_PASSWORD_MUTATION,
+        variables: { input },
+        fetchPolicy: 'no-cache',
+        context,
+      });
+      const token = data?.updateUserPassword?.token;
+      if (!token) throw new Error('The service has not given the new token.');
+      return token;
+    },
+    find: (token) => token,
   });
+  return (input: PasswordChange): Promise<void> =>
+    changeToken(async () => secureSetItem(SecureStoreKey.UserToken, await send(input)));
+};

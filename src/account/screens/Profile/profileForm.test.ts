@@ -1,4 +1,4 @@
-import { canChangeEmail, changeField, findErrors, needsState, readProfile, toUserInput } from './profileForm';
+import { canChangeEmail, changeField, findErrors, isSaved, needsState, readProfile, toUserInput } from './profileForm';
 
 const email = { fileMappingField: 'email' };
 
@@ -31,6 +31,17 @@ test('a save sends what is known, an address only when it is new, and no state o
     state: '',
     emailAddress: 'maya@home.example',
   });
+});
+
+test('a save that got lost is known by its fields, and a new address by what was changed along with it', () => {
+  const before = readProfile(user, {});
+  const renamed = changeField(before, 'lastName', 'Lind');
+  const readdressed = changeField(before, 'emailAddress', 'maya@home.example');
+  const both = changeField(renamed, 'emailAddress', 'maya@home.example');
+  expect([isSaved(renamed, before, before), isSaved(renamed, renamed, before)]).toEqual([false, true]);
+  expect([isSaved(both, before, before), isSaved(both, renamed, before)]).toEqual([false, true]);
+  // The service may have mailed the link, or not.
+  expect([isSaved(readdressed, before, before), isSaved(readdressed, readdressed, before)]).toEqual([false, true]);
 });
 
 test('only what was changed can be wrong', () => {

@@ -67,6 +67,15 @@ export const trimFields = (values: ProfileValues): ProfileValues =>
 export const getChangedFields = (values: ProfileValues, saved: ProfileValues) =>
   fields.filter((name) => values[name] !== saved[name]);
 
+/**
+ * Whether the service has all of it. A new address isn't in the record before it's confirmed: there, what was changed
+ * along with it speaks for it.
+ */
+export const isSaved = (values: ProfileValues, now: ProfileValues, before: ProfileValues) =>
+  getChangedFields(values, now)
+    .filter((name) => values[name] !== undefined)
+    .every((name) => name === 'emailAddress' && getChangedFields(now, before).length > 0);
+
 const validators: Partial<Record<ProfileField, readonly (() => Validator)[]>> = {
   firstName: [isRequired],
   lastName: [isRequired],

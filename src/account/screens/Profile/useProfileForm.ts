@@ -11,11 +11,10 @@ import {
   getChangedFields,
   type ProfileField,
   type ProfileValues,
-  toUserInput,
   trimFields,
   withoutField,
 } from './profileForm';
-import { saveProfile } from './saveProfile';
+import { createProfileSaving } from './saveProfile';
 
 /** Keeps what the person changes apart from what is loaded, which may come later. */
 export const useProfileForm = (loaded: ProfileValues) => {
@@ -25,6 +24,7 @@ export const useProfileForm = (loaded: ProfileValues) => {
   const [errors, setErrors] = useState<ProfileValues>({});
   const [message, setMessage] = useState<FormMessage>();
   const [isSaving, setIsSaving] = useState(false);
+  const [send] = useState(createProfileSaving);
 
   const saved = { ...loaded, ...savedEdits };
   const trimmedEdits = trimFields(edits);
@@ -41,7 +41,7 @@ export const useProfileForm = (loaded: ProfileValues) => {
     setMessage(undefined);
     setIsSaving(true);
     try {
-      await saveProfile(toUserInput(next, saved));
+      await send({ values: next, saved });
       setSavedEdits({ ...savedEdits, ...trimmedEdits });
       track('settings-changes-saved', { settingsField: changedFields });
       const hasNewEmail = changedFields.includes('emailAddress');

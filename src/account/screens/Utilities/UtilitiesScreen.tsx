@@ -12,6 +12,7 @@ import { Phone } from '@/design/icons';
 import Menu from '@/design/Menu';
 import { useUrgentHelp, WhenKnown } from '@/help';
 import { UTILITIES_SCREEN_QUERY } from '@/help/core';
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { useTranslation } from '@/localisation';
 import { settingsPages } from '@/platform/settingsPages';
 import { isEmployee } from '@/Services';
@@ -23,6 +24,7 @@ import { ReleaseName } from './ReleaseName';
 import { useLogOut } from './useLogOut';
 
 const openNotificationSettings = () => {
+  shieldFromQuickPress();
   track('settings-system-notification-settings-opened');
   settingsPages.openNotifications().catch(logException);
 };

@@ -7,7 +7,7 @@ export const useLogOut = () => {
 
   const logOut = async () => {
     // Or the next person could go on with the credentials that the identity provider keeps on the device.
-    if ((await getUserAuthMethod()) === UserAuthenticationMethodOptions.SSO) await logoutWithUniversalLogin();
+    if ((await getUserAuthMethod()) === UserAuthenticationMethodOptions.SSO) void logoutWithUniversalLogin();
     await logout();
   };
 

@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking/track';
 import type { AdviceCardItem, ChatbotKey, NewMessage } from '@/Assistant';
+import { SectionError } from '@/design/loaders';
 import { useRespondToMinDimension } from '@/design/responsive';
 import { HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
@@ -14,23 +15,36 @@ import { device } from '@/platform/device';
 
 import { CarouselOuterContainer } from '../../pieces/CarouselOuterContainer';
 import { AdviceCard, SkeletonAdviceCard } from './AdviceCard';
-import { useAdviceCards } from './useAdviceCards';
+
+const Separator = () => <View style={styles.separator} />;
+
+const Placeholders = () => (
+  <View
+    style={[styles.placeholders, useRespondToMinDimension(styles.phone, { S: styles.tablet })]}
+    testID="loading-advice-cards"
+  >
+    {Array.from({ length: 5 }, (_, index) => (
+      <SkeletonAdviceCard key={index} />
+    ))}
+  </View>
+);
 
 interface AdviceCardsViewProps {
+  /** Undefined until they are there. */
+  cards: readonly AdviceCardItem[] | undefined;
+  /** Only where they can't be loaded. */
+  onRetry: (() => void) | undefined;
   addMessageToConversation: (message: NewMessage, source: string, chatModelId?: ChatbotKey) => Promise<void>;
-  /** Called when the cards can't be loaded and none are known. */
-  handleErrorState: () => void;
   onboardingStatus: string;
   totalMessages: number;
   chatModelId: ChatbotKey;
 }
 
-const Separator = () => <View style={styles.separator} />;
-
 /** What one may say to the coach to begin with. */
 export const AdviceCardsView = ({
+  cards,
+  onRetry,
   addMessageToConversation,
-  handleErrorState,
   onboardingStatus,
   totalMessages,
   chatModelId,
@@ -38,7 +52,6 @@ export const AdviceCardsView = ({
   const { t } = useTranslation('homepage');
   const { fontWeights } = useTheme().typography;
   const navigation = useNavigation();
-  const cards = useAdviceCards(handleErrorState);
   const padding = useRespondToMinDimension(styles.phone, { S: styles.tablet });
   if (cards?.length === 0) return null;
 
@@ -64,7 +77,7 @@ export const AdviceCardsView = ({
           {t('modular_homepage.advice_cards_section.title')}
         </HeadingText>
       </CarouselHeadingWrapper>
-      {cards ? (
+      {cards && (
         <FlatList
           ItemSeparatorComponent={Separator}
           contentContainerStyle={padding}
@@ -81,13 +94,8 @@ export const AdviceCardsView = ({
           )}
           showsHorizontalScrollIndicator={false}
         />
-      ) : (
-        <View style={[styles.placeholders, padding]} testID="loading-advice-cards">
-          {Array.from({ length: 5 }, (_, index) => (
-            <SkeletonAdviceCard key={index} />
-          ))}
-        </View>
       )}
+      {!cards && (onRetry ? <SectionError onRetry={onRetry} /> : <Placeholders />)}
     </CarouselOuterContainer>
   );
 };

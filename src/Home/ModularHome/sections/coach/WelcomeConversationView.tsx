@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking/track';
+import { SectionError } from '@/design/loaders';
 import { HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { getUserLocale, useTranslation } from '@/localisation';
 
 import { formatDateAndTimeLabel } from '../../formatDateAndTimeLabel';
+import { CarouselOuterContainer } from '../../pieces/CarouselOuterContainer';
 import { describeWelcome } from './welcomeConversation';
 import { WelcomeConversationCTA, WelcomeConversationPlaceholder } from './WelcomeConversationCTA';
 
@@ -17,6 +19,8 @@ interface WelcomeConversationViewProps {
   messages: readonly { createdAt: string }[];
   userOnboardingStatus: string;
   isLoading: boolean;
+  /** Only where it can't be known whether there is a conversation. */
+  onRetry: (() => void) | undefined;
 }
 
 /** Leads to the coach. */
@@ -24,6 +28,7 @@ export const WelcomeConversationView = ({
   messages,
   userOnboardingStatus,
   isLoading,
+  onRetry,
 }: WelcomeConversationViewProps) => {
   const { t } = useTranslation(['homepage', 'assistant']);
   const { fontWeights } = useTheme().typography;
@@ -53,20 +58,30 @@ export const WelcomeConversationView = ({
       }
     : { title: t(`modular_homepage.welcome_conversation_cta.title.${statusKey}`) };
 
+  const showCard = () => {
+    if (onRetry) {
+      return (
+        <CarouselOuterContainer>
+          <SectionError onRetry={onRetry} />
+        </CarouselOuterContainer>
+      );
+    }
+    if (isLoading) return <WelcomeConversationPlaceholder />;
+    return (
+      <WelcomeConversationCTA
+        {...texts}
+        buttonLabel={t('modular_homepage.welcome_conversation_cta.navigate_button.label')}
+        onPress={openChat}
+      />
+    );
+  };
+
   return (
     <View>
       <HeadingText sizes={[FontSizes.fontSize16]} style={styles.heading} weight={fontWeights.semiBold}>
         {t(`modular_homepage.welcome_conversation_cta.section_heading.${statusKey}`)}
       </HeadingText>
-      {isLoading ? (
-        <WelcomeConversationPlaceholder />
-      ) : (
-        <WelcomeConversationCTA
-          {...texts}
-          buttonLabel={t('modular_homepage.welcome_conversation_cta.navigate_button.label')}
-          onPress={openChat}
-        />
-      )}
+      {showCard()}
     </View>
   );
 };

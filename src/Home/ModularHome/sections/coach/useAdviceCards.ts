@@ -1,22 +1,27 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { logException } from '@/app/logging';
+import { useAppState } from '@/app/useAppState';
 import type { AdviceCardItem } from '@/Assistant';
 
 import { fetchAdviceCards, orderAdviceCards } from './adviceCards';
 
-/** Asks for the cards whenever Home is looked at. Until that has ended there are none, not even an empty list. */
-export const useAdviceCards = (onFailure: () => void) => {
+/**
+ * Asks for the cards whenever Home is looked at, and until they are there whenever the app comes back. Before the first
+ * answer there are none, not even an empty list.
+ */
+export const useAdviceCards = () => {
   const isFocused = useIsFocused();
   const [cards, setCards] = useState<readonly AdviceCardItem[]>();
+  const [isUnreachable, setIsUnreachable] = useState(false);
   const latestRequest = useRef(0);
   const latestAnswer = useRef(0);
 
-  const refresh = useEffectEvent(() => {
+  const refresh = useCallback(() => {
     latestRequest.current += 1;
     const request = latestRequest.current;
-    fetchAdviceCards().then(
+    return fetchAdviceCards().then(
       (answer) => {
         if (request < latestAnswer.current) return;
         latestAnswer.current = request;
@@ -24,17 +29,19 @@ export const useAdviceCards = (onFailure: () => void) => {
       },
       (error: unknown) => {
         logException(error);
-        // What is shown already stays, and a later request may still bring the first cards.
-        if (latestAnswer.current > 0 || request !== latestRequest.current) return;
-        setCards([]);
-        onFailure();
+        // A later request may still bring the first cards.
+        if (request === latestRequest.current) setIsUnreachable(true);
       },
     );
-  });
+  }, []);
 
   useEffect(() => {
-    if (isFocused) refresh();
-  }, [isFocused]);
+    if (isFocused) void refresh();
+  }, [isFocused, refresh]);
 
-  return cards;
+  // What is shown already stays.
+  const hasFailed = isUnreachable && !cards;
+  useAppState({ onForeground: () => hasFailed && void refresh() });
+
+  return { cards, hasFailed, refresh };
 };

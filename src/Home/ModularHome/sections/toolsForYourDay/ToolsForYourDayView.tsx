@@ -1,14 +1,13 @@
 import { useQuery } from '@apollo/client/react';
 
 import { RouteName } from '@/app/navigation/routeNames';
-import { useDataStates } from '@/Common/DataStates';
+import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { useTranslation } from '@/localisation';
 
 import type { HomeNavigation, ModularHomeNavigationHandlers } from '../../navigationHandlers';
 import { useIsHeadingNarrow } from '../../pieces/carouselMeasures';
 import { useRefetchDataIfStale } from '../../useRefetchDataIfStale';
 import { CarouselSection, getKeyByPlace } from '../CarouselSection';
-import { showFirstAnswer } from '../showFirstAnswer';
 import { FocusAreaButton } from './FocusAreaButton';
 import { getToolsForYourDay } from './getToolsForYourDay';
 import { TOOLS_FOR_YOUR_DAY_QUERY } from './toolsForYourDayQuery';
@@ -28,18 +27,21 @@ export const ToolsForYourDayView = ({
   const displayInColumn = useIsHeadingNarrow();
   const tools = useQuery(TOOLS_FOR_YOUR_DAY_QUERY, { variables: { userLocalDateTime: userDateTimeISOFormat } });
   useRefetchDataIfStale(tools.refetch, userDateTimeISOFormat);
-  const { focusAreaSelection, dailySelection } = tools.data?.user ?? {};
+  useRefetchOnFocus(tools.refetch, false);
+  // Another day's that can't be loaded take the known ones away.
+  const data = tools.data ?? tools.previousData;
+  const { focusAreaSelection, dailySelection } = data?.user ?? {};
 
   return (
     <CarouselSection
-      assetToken={tools.data?.getAssetToken?.assetToken}
+      answer={tools}
+      assetToken={data?.getAssetToken?.assetToken}
       content={getToolsForYourDay(dailySelection?.beforeWork, dailySelection?.duringWork, dailySelection?.afterWork)}
       contentSize="small"
       displayInColumn={displayInColumn}
       errorTestID="tools-for-your-day-error-container"
       keyExtractor={getKeyByPlace}
       onNavigateToolItem={(tool) => onNavigateToolItem(tool, 'homepage-tools-for-your-day')}
-      states={useDataStates(tools, showFirstAnswer)}
       testID="tools-for-your-day-container"
       title={t('tools_for_your_day_section.title')}
     >

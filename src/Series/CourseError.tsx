@@ -7,21 +7,20 @@ import { BodyText } from '@/design/text';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-const MESSAGE = 'Oops, an error occurred!';
-
-interface SegmentErrorProps {
+interface CourseErrorProps {
+  message?: string;
   /** Left out where it would end the same way. */
   onRetry?: () => void;
 }
 
-export const SegmentError = ({ onRetry }: SegmentErrorProps) => {
+export const CourseError = ({ message = 'Oops, an error occurred!', onRetry }: CourseErrorProps) => {
   const { t } = useTranslation('shared');
-  useAnnounceAlert(MESSAGE);
+  useAnnounceAlert(message);
 
   return (
     <PaddedContentContainer fillParent style={styles.centred}>
       <BodyText align="center" sizes={[FontSizes.fontSize16]}>
-        {MESSAGE}
+        {message}
       </BodyText>
       {onRetry && <Button onPress={onRetry} title={t('errors.section_error.retry_button.text')} />}
     </PaddedContentContainer>

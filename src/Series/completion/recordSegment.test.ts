@@ -1,0 +1,61 @@
+import { logIn } from '../../../backend/jest/ask';
+import { joinWorld } from '../../../backend/jest/joinWorld';
+import type { Fault } from '../../../backend/testing';
+import { SecureStoreKey } from '@/app/secureStorage';
+import { startSession } from '@/Auth';
+import { secureStore } from '@/platform/secureStore';
+
+import { type FinishedSegment, recordSegment } from './recordSegment';
+
+const slug = 'better-nights';
+
+const finish = (segmentNumber: number, seconds: number): FinishedSegment => ({
+  sessionId: `day-${slug}-1`,
+  dayNumber: 1,
+  isLastDay: false,
+  isLastSegment: false,
+  segmentId: `segment-${slug}-1-${segmentNumber}`,
+  segmentNumber,
+  segmentTitle: '',
+  seriesId: `course-${slug}`,
+  slug,
+  complete: false,
+  exploreCategoryId: null,
+  seconds,
+});
+
+const look = 'SeriesDayProgress';
+const record = 'RecordSeriesSegmentCompleted';
+
+test.each<[string, Fault, boolean]>([
+  ['it is refused', { operation: record, refusal: 'Not today.' }, false],
+  ['the service fails', { operation: record, status: 500 }, false],
+  ['the answer is lost', { operation: record, cut: true }, true],
+  ['the answer is late', { operation: record, slow: 500 }, true],
+  ['nobody says what is there', { operation: look, refusal: 'Not today.' }, false],
+  ['what is there is told on the second try', { operation: look, cut: true, times: 1 }, true],
+])('when %s, a segment is there once, with its time', async (_name, fault, isRecorded) => {
+  const world = await joinWorld();
+  await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
+  await startSession('CREDENTIALS');
+  const getRecorded = async () => {
+    const { people } = await world.change({});
+    const { completedSegments = [] } = people.find(({ id }) => id === 'person-maya') ?? {};
+    return completedSegments.filter(({ courseId }) => courseId === `course-${slug}`);
+  };
+
+  await world.setFaults(fault);
+  // Somebody who has gone back opens and finishes it again.
+  const answers = await Promise.all([recordSegment(finish(1, 70)), recordSegment(finish(1, 70))]);
+  expect(answers).toEqual([isRecorded, isRecorded]);
+  expect(await getRecorded()).toHaveLength(isRecorded ? 1 : 0);
+
+  await world.setFaults();
+  expect(await recordSegment(finish(2, 50))).toBe(true);
+  let recorded = await getRecorded();
+  while (recorded.length < 2) recorded = await getRecorded();
+  expect(recorded.map(({ segmentId, seconds }) => `${segmentId} ${seconds}`).sort()).toEqual([
+    `segment-${slug}-1-1 70`,
+    `segment-${slug}-1-2 50`,
+  ]);
+});
