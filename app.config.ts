@@ -63,8 +63,9 @@ const withSystemSchemes = (config: ExpoConfig) =>
   });
 
 /**
- * Android hands what comes by push to one service, which must be the one that shows the messages to people. The other
- * library hears of everything on another way too.
+ * Android hands what comes by push to one service, of several to any, and it must be the one that shows the messages to
+ * people. The other library hears of messages on another way too, but not of a renewed token: it is asked for at each
+ * sign-in.
  */
 const withPushMessages = (config: ExpoConfig) =>
   withAndroidManifest(config, (mod) => {
@@ -104,6 +105,8 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   backgroundColor: CREAM,
   icon: './assets/icon.png',
+  // Unless told another place, the tools take src/app for the screens of Expo Router, and say so at each start.
+  extra: { router: { root: 'app' } },
   ios: {
     bundleIdentifier: 'example.tevoli.app',
     supportsTablet: true,

@@ -6,6 +6,8 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/backend.ts',
   fullyParallel: true,
+  // A journey waits more than it works.
+  workers: '100%',
   forbidOnly: Boolean(process.env.CI),
   // A busy machine takes long, and only a failure waits for these to end.
   timeout: 120_000,

@@ -35,7 +35,8 @@ export const createGraphqlService =
       operation: name,
       variables: operation.variables ?? {},
     });
-    const answer = fault.status ? { errors: [{ message: `HTTP status ${fault.status}` }] } : await run(caller);
+    const refusal = fault.refusal ?? (fault.status && `HTTP status ${fault.status}`);
+    const answer = refusal ? { errors: [{ message: refusal }] } : await run(caller);
     entry.errors = answer.errors?.map(({ message }) => message) ?? [];
 
     if (fault.cut) sendHalf(response, answer);

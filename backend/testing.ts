@@ -1,4 +1,5 @@
 import type { BackendEvent } from '../src/platform/backendDevice';
+import type { Content } from './content';
 import type { Mail } from './content/mails';
 import type { Person } from './content/people';
 import type { Fault } from './faults';
@@ -29,7 +30,7 @@ export const createWorld = async (origin: string, description: WorldDescription 
     /** Takes the place of the faults before. None means that all is well again. */
     setFaults: (...faults: Fault[]) => ask(`/${id}/faults`, 'PUT', faults),
     /** Changes what the service has while devices use it. */
-    change: (description: WorldDescription) => ask(`/${id}/content`, 'PATCH', description),
+    change: (description: WorldDescription) => ask<Content>(`/${id}/content`, 'PATCH', description),
     /** Changes what it says of somebody, and leaves the rest as it is. */
     changePerson: (personId: string, changes: Partial<Person>) => ask(`/${id}/people/${personId}`, 'PATCH', changes),
     /** Sends what a phone's own services would. */

@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 
+import type { Content } from '../backend/content';
+import type { TestWorld } from '../backend/testing';
 import { expect, test } from './journey';
 import { enterPassword, nameOrganisation, signIn } from './signIn';
 import { write } from './write';
@@ -12,7 +14,7 @@ test('who logs out leaves nothing for the next person but the look of the app', 
   world,
   openSignedIn,
 }) => {
-  await openSignedIn('person-hanna');
+  await openSignedIn('/home', 'person-hanna');
   await openMenu(page);
   await expect(page.getByRole('heading', { name: 'Hanna Wilde' })).toBeVisible();
   await page.getByRole('button', { name: 'Dark mode' }).click();
@@ -41,7 +43,7 @@ test('who logs out leaves nothing for the next person but the look of the app', 
 
 test('an account is deleted and restored', async ({ page, world, openSignedIn, expectedErrors }) => {
   expectedErrors.push(/503/);
-  await openSignedIn('person-hanna');
+  await openSignedIn('/home', 'person-hanna');
   await openMenu(page);
   await page.getByRole('button', { name: 'Account details' }).click();
   await page.getByRole('button', { name: 'Delete account' }).click();
@@ -61,7 +63,7 @@ test('an account is deleted and restored', async ({ page, world, openSignedIn, e
 });
 
 test('a new password takes the place of the old one and signs nobody out', async ({ page, openSignedIn }) => {
-  await openSignedIn('person-hanna');
+  await openSignedIn('/home', 'person-hanna');
   await openMenu(page);
   await page.getByRole('button', { name: 'Account details' }).click();
   await page.getByRole('button', { name: 'Manage your password' }).click();
@@ -86,9 +88,10 @@ test('an emptied name is refused, a new one saved, and a new address taken once 
   page,
   world,
   openSignedIn,
+  expectedErrors,
 }) => {
-  await openSignedIn();
-  await page.goto('/profile');
+  expectedErrors.push(/ERR_/);
+  await openSignedIn('/profile');
   const submit = page.getByRole('button', { name: 'Submit button' });
   await expect(submit).toBeDisabled();
   await write(page.getByLabel('Last name'), ' ');
@@ -114,6 +117,8 @@ test('an emptied name is refused, a new one saved, and a new address taken once 
 
   const mail = (await world.mails()).find(({ to }) => to === 'maya@home.example');
   const { pathname, search } = new URL(mail?.link ?? '');
+  // The link works only once.
+  await world.setFaults({ operation: 'confirmEmailUpdate', cut: true });
   await page.goto(pathname + search);
   await expect(page.getByText('Your email address has been updated.')).toBeVisible();
   await expect(page.getByLabel('Email address', { exact: true })).toHaveValue('maya@home.example');
@@ -136,7 +141,7 @@ test('a new password holds although the answer to it is lost', async ({
   expectedErrors,
 }) => {
   expectedErrors.push(/ERR_/);
-  await openSignedIn('person-hanna');
+  await openSignedIn('/home', 'person-hanna');
   await openMenu(page);
   await page.getByRole('button', { name: 'Account details' }).click();
   await page.getByRole('button', { name: 'Manage your password' }).click();
@@ -149,3 +154,100 @@ test('a new password holds although the answer to it is lost', async ({
   await page.goto('/profile');
   await expect(page.getByLabel('First name')).toHaveValue('Hanna');
 });
+
+interface Change {
+  operation: string;
+  open: (page: Page, world: TestWorld) => Promise<unknown>;
+  buttons: string[];
+  /** Without it there is a dialog, to be dismissed. */
+  refusal?: string;
+  success: string | RegExp;
+  isMade: (content: Content) => boolean;
+}
+
+const openDetails = async (page: Page) => {
+  await page.getByRole('button', { name: 'Account and Help' }).click();
+  await page.getByRole('button', { name: 'Account details' }).click();
+};
+
+const findMaya = ({ people }: Content) => people.find(({ id }) => id === 'person-maya')!;
+
+const changes: Record<string, Change> = {
+  'the deletion of an account': {
+    operation: 'DeleteUser',
+    open: openDetails,
+    buttons: ['Delete account', 'Yes, delete my account'],
+    success: 'Your account will be deleted in 7 days',
+    isMade: (content) => findMaya(content).isMarkedForDeletion === true,
+  },
+  'the restoration of an account': {
+    operation: 'RestoreUser',
+    open: async (page, world) => {
+      await world.changePerson('person-maya', { isMarkedForDeletion: true });
+      await openDetails(page);
+    },
+    buttons: ['Restore account', 'Yes, restore my account'],
+    success: 'Your account has been restored',
+    isMade: (content) => findMaya(content).isMarkedForDeletion === false,
+  },
+  'the removal of a guest': {
+    operation: 'RevokeInvitee',
+    open: async (page) => {
+      await page.goto('/send-an-invite');
+      await page.getByRole('button', { name: 'Invite a loved one' }).click();
+    },
+    buttons: ['Remove Wren?', 'Remove'],
+    success: '7 days left',
+    isMade: ({ guests }) => guests.find(({ id }) => id === 'person-wren')?.status === 'REVOKED',
+  },
+  'a new name and address': {
+    operation: 'updateUser',
+    open: async (page) => {
+      await page.goto('/profile');
+      await write(page.getByLabel('First name'), 'May');
+      await write(page.getByLabel('Email address', { exact: true }), 'may@home.example');
+    },
+    buttons: ['Submit button'],
+    refusal: "Sorry, there's been an error. Please try again later.",
+    success: /We've emailed a link to may@home.example/,
+    isMade: (content) =>
+      findMaya(content).firstName === 'May' && content.mails.filter(({ to }) => to === 'may@home.example').length === 1,
+  },
+  'the choice of a country': {
+    operation: 'setUserSelectedLocation',
+    open: async (page) => {
+      await page.getByRole('tab', { name: 'Call' }).click();
+      await page.getByTestId('help-country-select').selectOption('Ireland');
+    },
+    buttons: ['Continue'],
+    refusal: 'There was an error updating your location.',
+    success: 'Provided by',
+    isMade: (content) => findMaya(content).supportCountryId?.toUpperCase() === 'IE',
+  },
+};
+
+for (const [name, { operation, open, buttons, refusal, success, isMade }] of Object.entries(changes)) {
+  test(`${name} fails when it is refused, and is done once although its answer gets lost`, async ({
+    page,
+    world,
+    openSignedIn,
+    expectedErrors,
+  }) => {
+    expectedErrors.push(/ERR_|Failed to load/);
+    const make = async () => {
+      for (const button of buttons) await page.getByRole('button', { name: button, exact: true }).click();
+    };
+    await openSignedIn();
+    await open(page, world);
+    await world.setFaults({ operation, refusal: 'Not today.' });
+    await make();
+    await expect(page.getByText(refusal ?? "Something's not working").filter({ visible: true })).toBeVisible();
+    if (!refusal) await page.getByRole('button', { name: 'Dismiss' }).click();
+    expect(isMade(await world.change({}))).toBe(false);
+
+    await world.setFaults({ operation, cut: true });
+    await make();
+    await expect(page.getByText(success)).toBeVisible();
+    expect(isMade(await world.change({}))).toBe(true);
+  });
+}

@@ -1,6 +1,6 @@
 import { expect, test } from './journey';
 import { consent, enterName, getLink, inviteKim, proceed } from './register';
-import { connect, continueWithSSO, enterPassword, nameOrganisation } from './signIn';
+import { connect, continueWithSSO, enterPassword, nameOrganisation, signIn, whenIdle } from './signIn';
 import { write } from './write';
 
 test('without a connection a sign-in says so, and goes on as soon as there is one', async ({
@@ -94,7 +94,7 @@ test('single sign-on waits until it is known where', async ({ page, world }) => 
   await world.setFaults({ operation: 'useSubdomainInfoSubDomain', slow: 2000 });
   await page.goto('/signintoyourorganisation');
   await connect(page, 'Linden Row');
-  await expect(page.getByRole('button', { name: 'Continue with SSO' })).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Continue with SSO' })).toHaveAttribute('aria-busy', 'true');
   await continueWithSSO(page);
   await expect(page.getByText('Hello, Amara')).toBeVisible();
 });
@@ -104,7 +104,7 @@ test('single sign-on asks again where the first answer failed', async ({ page, w
   await world.setFaults({ operation: 'useSubdomainInfoSubDomain', status: 503 });
   await page.goto('/signintoyourorganisation');
   await connect(page, 'Linden Row');
-  await page.getByRole('button', { name: 'Continue with SSO' }).click();
+  await whenIdle(page.getByRole('button', { name: 'Continue with SSO' })).click();
   await expect(page.getByText(/error while trying to authenticate your account with SSO/)).toBeVisible();
   await world.setFaults();
   await continueWithSSO(page);
@@ -118,6 +118,15 @@ test('after single sign-on nobody waits for what the service needs to learn', as
   await connect(page, 'Linden Row');
   await continueWithSSO(page);
   await expect(page.getByText('Hello, Amara')).toBeVisible();
+});
+
+test('after a password a link opens without waiting for what others need to learn', async ({ page, world }) => {
+  const setUp = ['GetBrazeSdkAuthenticationQuery', 'updateUser', 'userLocaleQuery'];
+  await world.setFaults(...setUp.map((operation) => ({ operation, slow: 60_000 })));
+  await page.route('**/meval/**', () => undefined);
+  await page.goto('/explore');
+  await signIn(page);
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('Discover');
 });
 
 test('a work account whose confirmation got lost on the way can be signed in to', async ({

@@ -32,8 +32,7 @@ test('somebody gets to know Qiro, opens what it names, loses the connection and 
   await world.change({
     nextCoachReplies: [['Here is something slow for tonight.', { short: 'let-the-day-go' }, 'Would you try it?']],
   });
-  await openSignedIn('person-jonas');
-  await page.goto('/coach');
+  await openSignedIn('/coach', 'person-jonas');
   await page.getByRole('button', { name: 'Acknowledge & Continue' }).click();
 
   await say(page, 'I sleep badly');
@@ -51,11 +50,19 @@ test('somebody gets to know Qiro, opens what it names, loses the connection and 
   expect(await getSent(world)).toMatchObject([{ value: 'I sleep badly' }, { value: 'And in the morning?' }]);
 
   await page.getByRole('button', { name: 'Open Qiro settings' }).click();
-  await page.getByRole('button', { name: 'Clear chat history' }).click();
   await world.setFaults({ operation: 'POST /conversation/clear', status: 500, times: 1 });
+  await page.getByRole('button', { name: 'Clear chat history' }).press('Enter');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Clear chat history?' })).toBeFocused();
   await page.getByRole('button', { name: 'Clear chat and reset' }).click();
   await expect(page.getByText('Error clearing history')).toBeVisible();
+
+  await world.setFaults({ operation: 'POST /conversation/clear', hold: true });
   await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('button', { name: 'Cancel' })).toBeDisabled();
+  await page.getByTestId('modalBackground').click({ position: { x: 10, y: 10 } });
+  await expect(page.getByText('Clear chat history?')).toBeVisible();
+  await world.setFaults();
   await expect(page.getByRole('button', { name: 'Acknowledge & Continue' })).toBeVisible();
   await expect(page.getByText('I sleep badly')).toBeHidden();
   const event = 'ai-coach-chatbot-clear-conversation';
@@ -70,8 +77,7 @@ test('what somebody reads stays in its place while older days and a long answer 
   const paragraphs = Array.from({ length: 30 }, (_, index) => `Calm thought ${index + 1}.`);
   const reply = [{ short: 'let-the-day-go' }, paragraphs.join('\n\n')];
   await world.change({ coachWordPause: 10, nextCoachReplies: [['Hello again.'], reply] });
-  await openSignedIn();
-  await page.goto('/coach');
+  await openSignedIn('/coach');
   await expect(page.getByText('Hello again.')).toBeInViewport();
 
   const getTop = async (text: string) => Math.round((await page.getByText(text, { exact: true }).boundingBox())!.y);
@@ -112,8 +118,7 @@ test('what somebody reads stays in its place while older days and a long answer 
 test('a long conversation is read back and forth without a gap', async ({ page, world, openSignedIn }) => {
   await world.change({ nextCoachReplies: [['I am here.']] });
   await world.changePerson('person-maya', createLongConversation());
-  await openSignedIn();
-  await page.goto('/coach');
+  await openSignedIn('/coach');
   const newest = page.getByText('Message 999');
   await expect(newest).toBeInViewport();
   const getNumbersInSight = () =>
@@ -164,8 +169,7 @@ test('a message that failed is sent from its place, after others too', async ({
 }) => {
   expectedErrors.push(/500/);
   await world.change({ coachWordPause: 10, nextCoachReplies: [['Hello again.'], ['Then begin with tea.'], ['Good.']] });
-  await openSignedIn();
-  await page.goto('/coach');
+  await openSignedIn('/coach');
   await expect(page.getByText('Hello again.')).toBeVisible();
   await world.setFaults({ operation: SEND, status: 500, times: 1 });
   await say(page, 'I have slept');
@@ -187,8 +191,7 @@ test('whoever writes on while Qiro still answers sees both, the message and its 
 }) => {
   const long = `**${'One calm thought after the other. '.repeat(60)}Good night!**`;
   await world.change({ coachWordPause: 25, nextCoachReplies: [['Hello again.'], [long], ['Of course.']] });
-  await openSignedIn();
-  await page.goto('/coach');
+  await openSignedIn('/coach');
   await expect(page.getByText('Hello again.')).toBeVisible();
   await say(page, 'Tell me more');
   await expect(page.getByText('One calm thought')).toBeVisible();
@@ -215,17 +218,17 @@ test('whoever half wrote something keeps it through the sheets and a check that 
   expectedErrors,
 }) => {
   expectedErrors.push(/500/);
-  await openSignedIn();
-  await page.goto('/coach');
+  await openSignedIn('/coach');
   const field = page.getByRole('textbox');
   await write(field, 'It began');
   await page.getByRole('button', { name: 'Open Qiro settings' }).click();
   await page.getByRole('button', { name: 'About Qiro' }).click();
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByRole('button', { name: 'Clear chat history' }).click();
-  await page.getByRole('button', { name: 'Cancel' }).click();
-  await page.getByRole('button', { name: 'About Qiro' }).waitFor();
+  await page.getByRole('button', { name: 'Cancel' }).dblclick();
+  await expect(page.getByRole('dialog', { name: 'Open Qiro settings' })).toBeFocused();
   await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: 'Open Qiro settings' })).toBeFocused();
 
   await world.setFaults({ operation: 'assistantSupported', status: 500 });
   const isChecked = page.waitForResponse((answer) => answer.status() === 500);
@@ -239,4 +242,5 @@ test('whoever half wrote something keeps it through the sheets and a check that 
   await expect(field).toHaveValue('It began');
   await page.getByRole('button', { name: 'Leave chat' }).click();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect.poll(() => getClearings(world)).toEqual(['ai-coach-chatbot-clear-conversation-cancel']);
 });

@@ -4,16 +4,14 @@ import { write } from './write';
 const SEND = 'POST /conversation';
 
 test('whoever reads about Qiro first finds the way to urgent help', async ({ page, openSignedIn }) => {
-  await openSignedIn('person-jonas');
-  await page.goto('/coach');
+  await openSignedIn('/coach', 'person-jonas');
   await expect(page.getByText("Hi Jonas, I'm Qiro")).toBeVisible();
   await page.getByRole('link', { name: 'Help page' }).click();
   await expect(page).toHaveURL(/help$/);
 });
 
 test('one writes on while Qiro thinks, and sends when it has answered', async ({ page, world, openSignedIn }) => {
-  await openSignedIn('person-jonas');
-  await page.goto('/coach');
+  await openSignedIn('/coach', 'person-jonas');
   await page.getByRole('button', { name: 'Acknowledge & Continue' }).click();
 
   const field = page.getByRole('textbox', { name: 'Type a message to chatbot' });
@@ -39,8 +37,7 @@ test('the second of two quick presses neither begins a call nor ends one', async
 }) => {
   await context.grantPermissions(['microphone']);
   await world.change({ coachWordPause: 0, nextCoachReplies: [['Hello again.'], ['Tell me about it.']] });
-  await openSignedIn();
-  await page.goto('/coach');
+  await openSignedIn('/coach');
   await expect(page.getByText('Hello again.')).toBeVisible();
   const pressTwice = (name: string) => page.getByRole('button', { name }).dblclick({ delay: 100 });
 
@@ -57,8 +54,7 @@ test('the second of two quick presses neither begins a call nor ends one', async
 
 test('after a call Qiro asks how it was, and doesn’t insist', async ({ page, context, openSignedIn }) => {
   await context.grantPermissions(['microphone']);
-  await openSignedIn();
-  await page.goto('/coach');
+  await openSignedIn('/coach');
   const startCall = () => page.getByRole('button', { name: 'Start voice conversation' }).click();
   const endCall = () => page.getByRole('button', { name: 'Leave chat' }).click();
   const question = page.getByRole('button', { name: 'Share feedback' });

@@ -8,12 +8,13 @@ const reply = `## For tonight
 
 - Tea
 
-The [sleep clinic](https://example.org/sleep?for=adults#tips) has **more**, and so has [Explore](/explore).`;
+The [sleep clinic](https://example.org/sleep?for=adults#tips) has **more**, and so has [Explore][1].
+
+[1]: /explore`;
 
 test('a reply is read in its order, and opens what it names', async ({ page, world, openSignedIn }) => {
   await world.change({ coachWordPause: 5, nextCoachReplies: [[reply, { category: 'sleep' }, 'Good night!']] });
-  await openSignedIn('person-jonas');
-  await page.goto('/coach');
+  await openSignedIn('/coach', 'person-jonas');
   await page.getByRole('button', { name: 'Acknowledge & Continue' }).click();
   await write(page.getByRole('textbox', { name: 'Type a message to chatbot' }), 'I sleep badly');
   await page.getByRole('button', { name: 'Submit' }).click();

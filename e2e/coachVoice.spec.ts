@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import type { TestWorld } from '../backend/testing';
 import { expect, test as base } from './journey';
@@ -26,9 +26,10 @@ const test = base.extend<{ openChat: () => Promise<void> }>({
     use(async () => {
       await context.grantPermissions(['microphone', 'notifications']);
       await page.addInitScript(addMicrophone);
+      // A browser without a window grants them when asked, and says later that it didn't.
+      await page.addInitScript(() => Object.defineProperty(Notification, 'permission', { value: 'granted' }));
       await world.change({ coachWordPause: 10 });
-      await openSignedIn();
-      await page.goto('/coach');
+      await openSignedIn('/coach');
     }),
 });
 
@@ -116,6 +117,17 @@ for (const [name, leave] of Object.entries(waysOut)) {
     await expectEnd(page);
   });
 }
+
+test('on a tablet a call keeps to the column of the chat', async ({ page, openChat }) => {
+  await page.setViewportSize({ width: 1112, height: 834 });
+  await openChat();
+  const getLeft = async (item: Locator) => (await item.boundingBox())?.x;
+  const left = await getLeft(page.getByRole('textbox'));
+  await button(page, 'Start voice conversation').click();
+  expect(await getLeft(button(page, 'Ok, got it'))).toBe(left);
+  await button(page, 'Ok, got it').click();
+  expect(await getLeft(button(page, 'Mute microphone'))).toBe(left);
+});
 
 test('a call isn’t overheard from behind another screen', async ({ page, world, openChat }) => {
   await showNotifications(page);

@@ -15,9 +15,9 @@ test('a favourite is kept on the device, and plays when the service can’t be r
   expectedErrors,
 }) => {
   expectedErrors.push(/503/);
-  await openSignedIn();
-  await page.goto('/shorts/one-bell');
+  await openSignedIn('/shorts/one-bell');
   await page.getByRole('button', { name: 'favourite', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'remove from favourites' })).toBeFocused();
   await page.getByRole('button', { name: 'Close media player' }).click();
   const { download, downloadedMark } = await openCard(page, 'One bell');
   await download.click();
@@ -33,7 +33,7 @@ test('a favourite is kept on the device, and plays when the service can’t be r
 test('a download is removed when the person means it', async ({ page, world, openSignedIn }) => {
   await openSignedIn();
   const { download, downloadedMark } = await openCard(page, 'Home time');
-  await download.click();
+  await download.dblclick();
   await expect(downloadedMark).toBeVisible();
   await download.click();
   await page.getByRole('button', { name: 'Cancel' }).click();

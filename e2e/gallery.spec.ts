@@ -21,10 +21,30 @@ for (const [device, viewport] of Object.entries(sizes)) {
   }
 }
 
-test('links, boxes and tabs answer to the keys that press them anywhere in a browser', async ({
+test('the buttons of a bar keep to a column on a tablet', async ({ page }) => {
+  await page.setViewportSize(sizes.tablet);
+  await page.goto('/gallery/bars');
+  await expect
+    .poll(() => page.getByRole('button', { name: 'متابعة' }).boundingBox())
+    .toMatchObject({ x: 157, width: 520 });
+});
+
+test('links, boxes and tabs answer to the keys that press them anywhere in a browser, and buttons once', async ({
   page,
   openSignedIn,
 }) => {
+  await page.goto('/gallery');
+  for (const [key, name, next] of [
+    ['Enter', 'dark', 'light'],
+    ['Space', 'light', 'dark'],
+  ] as const) {
+    await page.getByRole('button', { name }).focus();
+    // All but the first say that the key is still held.
+    for (let time = 0; time < 4; time++) await page.keyboard.down(key);
+    await page.keyboard.up(key);
+    await expect(page.getByRole('button', { name: next })).toBeFocused();
+  }
+
   await page.goto('/gallery/forms');
   await page.getByRole('radio', { name: 'show password' }).press('Space');
   await expect(page.getByRole('radio', { name: 'hide password' })).toBeVisible();

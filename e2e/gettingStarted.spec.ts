@@ -11,6 +11,16 @@ test('the first screen shows one slide at a time, and both ways in stay in reach
     (await world.journal()).filter((entry) => entry.kind === 'event' && entry.name === 'carousel-swiped');
   await expect.poll(swipes).toMatchObject([{ properties: { direction: 'forward', currentSlidePosition: 4 } }]);
 
+  // A turned phone can be swiped from edge to edge, and shows the same slide.
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.mouse.move(800, 100);
+  await page.mouse.wheel(-500, 0);
+  await expect(title).toHaveText('Bite-sized tools developed by experts');
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.mouse.move(200, 300);
+  await page.mouse.wheel(300, 0);
+  await expect(title).toHaveText('100% confidential for your personal privacy');
+
   await page.getByRole('button', { name: 'Create an account' }).click();
   await expect(page.getByRole('heading', { name: 'Create an account' })).toBeVisible();
 });

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { articles } from '../backend/features/help/articles';
 import { createLongFolder } from '../backend/features/help/longFolder';
+import { supportServices } from '../backend/features/help/support/services';
 import { expect, test } from './journey';
 
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Call' }).click();
@@ -27,11 +28,22 @@ test('a number is dialled although the service has stopped answering', async ({
   await chooseCountry(page, 'United Kingdom');
   await page.getByRole('button', { name: 'Button to go to Talk to somebody now' }).click();
   await expect(page.getByText('you work for harbourpine')).toBeVisible();
+  const paragraph = (await page.getByText('A counsellor answers, day and night.').boundingBox())!;
+  const point = (await page.getByText('Say as much or as little as you like.').boundingBox())!;
+  expect(point.y - paragraph.y - paragraph.height).toBeGreaterThan(4);
 
   await world.setFaults({ status: 503 });
-  await page.getByRole('button', { name: 'Open contacts list' }).click();
-  await page.getByRole('button', { name: 'Telephone number +44 20 7946 0142' }).click();
-  await expect.poll(world.journal).toContainEqual(dialled('+44 20 7946 0142'));
+  await page.getByRole('button', { name: 'Open contacts list' }).dblclick();
+  const sheet = page.getByRole('dialog', { name: 'Select an option' });
+  await expect(sheet.getByRole('heading')).toBeFocused();
+  for (const key of ['Tab', 'Tab', 'Tab', 'Tab', 'Tab', 'Shift+Tab']) {
+    await page.keyboard.press(key);
+    await expect(sheet.locator(':focus')).toHaveRole('button');
+  }
+  await page.getByRole('button', { name: 'Telephone number +44 20 7946 0142' }).dblclick();
+  const getCalls = async () =>
+    (await world.journal()).filter((entry) => 'facility' in entry && entry.facility === 'links');
+  await expect.poll(getCalls).toEqual([dialled('+44 20 7946 0142')]);
 });
 
 test('numbers can be called although the services don’t come', async ({
@@ -64,6 +76,20 @@ test('the only number of a country is on the button', async ({ page, world, open
       properties: expect.objectContaining({ contactNumber: '020 910 0142', countryCode: 'ie' }),
     }),
   );
+});
+
+test('a service whose name is one long word leaves room for the arrow beside it', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  const serviceName = 'Arbeitsunfähigkeitsbescheinigungsberatungsstelle';
+  await world.changePerson('person-maya', { supportCountryId: 'ie' });
+  await world.change({ supportServices: supportServices.map((service) => ({ ...service, serviceName })) });
+  await openSignedIn();
+  await openTab(page);
+  const service = page.getByRole('button', { name: serviceName }).first();
+  await expect(service.locator('svg').last()).toBeInViewport({ ratio: 1 });
 });
 
 test('another country takes the place of one without services, and its numbers are its own', async ({
@@ -121,16 +147,33 @@ test('without support services there are folders, which come again after a failu
 test('an article that stands among folders opens in its place', async ({ page, world, openSignedIn }) => {
   const [article] = articles;
   await world.change({ helpArticles: [{ ...article!, parentId: 'help-life' }] });
-  await openSignedIn('person-hanna');
-  await page.goto('/help/help-life');
+  await openSignedIn('/help/help-life', 'person-hanna');
   await page.getByRole('button', { name: article!.title }).click();
   await expect(page.getByRole('button', { name: article!.title, expanded: true })).toBeVisible();
+});
+
+test('a picture is as wide as its article, also after the phone was turned', async ({ page, openSignedIn }) => {
+  await openSignedIn('/help/article-unwell-far-from-home', 'person-hanna');
+  const picture = page.getByRole('img', { name: 'A train crosses the hills' });
+  for (const [window, place] of [
+    [
+      { width: 390, height: 844 },
+      { x: 20, width: 350 },
+    ],
+    [
+      { width: 844, height: 390 },
+      { x: 162, width: 520 },
+    ],
+  ] as const) {
+    await page.setViewportSize(window);
+    await expect.poll(() => picture.boundingBox()).toMatchObject({ ...place, height: (place.width * 540) / 960 });
+  }
 });
 
 test('the link of an article shows it, however long its folder is', async ({ page, world, openSignedIn }) => {
   const folder = createLongFolder();
   await world.change(folder);
-  await openSignedIn('person-hanna');
+  await openSignedIn('/home', 'person-hanna');
   const { id, title } = folder.helpArticles!.at(-20)!;
   await page.goto(`/help/${id}`);
   await expect(page.getByRole('button', { name: title, expanded: true })).toBeInViewport({ ratio: 1 });
@@ -143,7 +186,7 @@ test('whoever has no support services is led to the menu, whose urgent help open
   expectedErrors,
 }) => {
   expectedErrors.push(/503/);
-  await openSignedIn('person-hanna');
+  await openSignedIn('/home', 'person-hanna');
   await world.setFaults({ operation: 'UtilitiesScreenQuery', status: 503 });
   await page.goto('/tevoli-help');
   await expect(page.getByText('please call your local emergency services')).toBeVisible();
@@ -163,8 +206,7 @@ test('whoever has support services is led there from the folders, and back past 
   page,
   openSignedIn,
 }) => {
-  await openSignedIn();
-  await page.goto('/help');
+  await openSignedIn('/help');
   await page.waitForURL('**/tevoli-help');
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.waitForURL('**/home');

@@ -48,7 +48,11 @@ test('a tool of the day is played, and another wellbeing focus and another day b
   expect(await getEvents(world, 'today-wellbeing-focus-area-set')).toMatchObject([{ focusAreaId: 'focus-sleep' }]);
 });
 
-test('a wellbeing focus that was refused is told, and nothing has changed', async ({ page, world, openSignedIn }) => {
+test('a wellbeing focus that was refused is told, whether the sheet is still there or not', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
   await openSignedIn();
   await page.getByRole('button', { name: 'Select a wellbeing focus' }).click();
   await page.getByRole('radio', { name: 'Worry less' }).click();
@@ -57,6 +61,13 @@ test('a wellbeing focus that was refused is told, and nothing has changed', asyn
   await expect(page.getByText("Something's not working")).toBeVisible();
   await page.getByRole('button', { name: 'Dismiss' }).click();
   await expect(page.getByRole('radio', { name: 'Worry less' })).toBeChecked();
+
+  await world.setFaults({ operation: 'setUserFocusArea', slow: 500 });
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Select a wellbeing focus' })).toBeVisible();
   expect(await getEvents(world, 'today-wellbeing-focus-area-set')).toEqual([]);
 });
 
@@ -86,6 +97,31 @@ test('a wellbeing focus counts although its answer got lost, or another device h
   await expect.poll(() => cards.allInnerTexts()).not.toEqual(forWorry);
 });
 
+test('a new wellbeing focus is on its button before its tools are there, which the next look asks for', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/503/);
+  await openSignedIn();
+  const cards = page.getByTestId('tools-for-your-day-container').getByTestId('short-card');
+  await expect(cards.nth(2)).toBeVisible();
+  const readFirst = async () => (await cards.allInnerTexts()).slice(0, 3);
+  const varied = await readFirst();
+  await world.setFaults({ operation: 'ToolsForYourDayContent', status: 503 });
+  const failure = page.waitForResponse((answer) => answer.status() === 503);
+  await chooseFocus(page, 'Select a wellbeing focus', 'Worry less');
+  await failure;
+  await expect(page.getByRole('button', { name: 'Worry less', exact: true })).toBeVisible();
+  expect(await readFirst()).toEqual(varied);
+
+  await world.setFaults();
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect.poll(readFirst).not.toEqual(varied);
+});
+
 test('whatever is opened from Home leads back there, and Explore begins anew', async ({
   page,
   world,
@@ -98,7 +134,7 @@ test('whatever is opened from Home leads back there, and Explore begins anew', a
       daysCompleted: 1,
     })),
   });
-  await openSignedIn('person-priya');
+  await openSignedIn('/home', 'person-priya');
   const back = page.getByRole('button', { name: 'Go back' });
   const greeting = page.getByText('Hello, Priya').filter({ visible: true });
 
@@ -112,6 +148,10 @@ test('whatever is opened from Home leads back there, and Explore begins anew', a
   await expect(page.getByText('Featured in For managers')).toBeVisible();
   await back.dblclick();
   await expect(greeting).toBeVisible();
+  await managers.getByRole('button', { name: 'View all' }).click();
+  await expect(page.getByText('Featured in For managers')).toBeVisible();
+  await page.goBack();
+  await expect(greeting).toBeVisible();
   await page.getByRole('tab', { name: 'Discover' }).click();
   await expect(page.getByText('New releases')).toBeVisible();
 
@@ -119,6 +159,10 @@ test('whatever is opened from Home leads back there, and Explore begins anew', a
   await page.getByTestId('your-courses-container').getByRole('button', { name: 'View all' }).click();
   await expect(page.getByRole('tab', { name: 'In progress' })).toBeVisible();
   await back.click();
+  await expect(greeting).toBeVisible();
+  await page.getByTestId('your-courses-container').getByRole('button', { name: 'View all' }).click();
+  await expect(page.getByRole('tab', { name: 'In progress' })).toBeVisible();
+  await page.goBack();
   await expect(greeting).toBeVisible();
   await page.getByRole('tab', { name: 'Discover' }).click();
   await expect(page.getByText('New releases')).toBeVisible();
@@ -143,7 +187,7 @@ test('each section of Home that failed is tried again by itself', async ({
       status: 503,
     })),
   );
-  await openSignedIn('person-priya');
+  await openSignedIn('/home', 'person-priya');
   await expect(page.getByText('Something’s not working')).toHaveCount(3);
   await expect(page.getByText('Your Daily Boost')).toBeVisible();
 

@@ -56,7 +56,7 @@ test('who never met Qiro is welcomed, and what a card says waits for the disclos
   openSignedIn,
 }) => {
   await world.changePerson('person-jonas', { onboardingStatus: 'notStarted' });
-  await openSignedIn('person-jonas');
+  await openSignedIn('/home', 'person-jonas');
   await expect(page.getByRole('heading', { name: 'Meet Qiro' })).toBeVisible();
   await page.getByRole('button', { name: 'Today went wrong' }).click();
   await expect(page.getByRole('button', { name: 'Acknowledge & Continue' })).toBeVisible();
@@ -80,7 +80,7 @@ test('cards that are there stay when others can’t be loaded, and the latest an
   const cards = page.getByTestId(/^advice-card-/);
   await world.setFaults({ operation: CARDS, body: '{"error":"busy"}' });
   await openSignedIn();
-  await expect(page.getByText('An error has occurred')).toBeVisible();
+  await expect(page.getByText('Something’s not working')).toBeVisible();
   await world.setFaults();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(cards).toHaveCount(8);

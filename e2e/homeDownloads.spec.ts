@@ -43,6 +43,21 @@ test('without a connection Home has the downloads, which play, until the last on
   );
 });
 
+test('who loses the connection before Home was ever open finds the downloads there', async ({
+  page,
+  context,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED|Failed to fetch/);
+  const parts = page.waitForResponse(/laterParts/);
+  await openSignedIn('/explore');
+  await expect(page.getByText('New releases')).toBeVisible();
+  await (await parts).finished();
+  await context.setOffline(true);
+  await expect(page.getByText("You're offline")).toBeVisible();
+});
+
 test('what people think of Home is asked in a survey that knows them', async ({ page, openSignedIn }) => {
   await openSignedIn();
   const opened = page.waitForEvent('popup');

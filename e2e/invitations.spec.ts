@@ -51,17 +51,29 @@ test('a guest is invited with a link, joins, and is removed again', async ({
   await expect(page.getByRole('button', { name: 'Remove Noor?' })).toHaveCount(0);
 });
 
-test('a removal counts although its answer got lost', async ({ page, world, openSignedIn, expectedErrors }) => {
-  expectedErrors.push(/ERR_|Failed to load/);
-  await openSignedIn();
-  await page.goto('/send-an-invite');
+test('a removed guest is shown as removed although the list no longer comes', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/503/);
+  await openSignedIn('/send-an-invite');
   await page.getByRole('button', { name: 'Invite a loved one' }).click();
-  await world.setFaults({ operation: 'RevokeInvitee', cut: true });
+  await world.setFaults({ operation: 'RevokeInvitee', slow: 1000 });
   await page.getByRole('button', { name: 'Remove Wren?' }).click();
+  const isSent = page.waitForRequest((request) => /RevokeInvitee/.test(request.postData() ?? ''));
   await page.getByRole('button', { name: 'Remove', exact: true }).click();
-  await expect(page.locator('[aria-live]')).toHaveText("Something's not working");
-  await page.getByRole('button', { name: 'Dismiss' }).click();
-  await expect(page.getByText('7 days left')).toBeVisible();
+  await isSent;
+  await world.setFaults({ operation: 'InvitationTokenAndUsage', status: 503 });
+  await expect(page.getByRole('button', { name: 'Remove Wren?' })).toHaveCount(0);
+  await expect(page.getByText('Wren Abara')).toBeVisible();
+
+  const isAnswered = page.waitForResponse((answer) => answer.status() === 503);
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByRole('button', { name: 'Invite a loved one' }).click();
+  await isAnswered;
+  await expect(page.getByRole('button', { name: 'Remove Theo?' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Remove Wren?' })).toHaveCount(0);
 });
 
@@ -86,8 +98,7 @@ test('colleagues are told where to sign up, but not without an organisation', as
       if (entry.kind === 'event' && entry.name.startsWith('invite')) return entry.name;
       return entry.kind === 'report' ? entry.message : [];
     });
-  await openSignedIn();
-  await page.goto('/invite-a-colleague');
+  await openSignedIn('/invite-a-colleague');
   const share = page.getByRole('button', { name: 'Share link' });
   await share.dblclick();
   const link = /You can join too with this link: http:\/\/harbourpine\.\S+\/start\?utm_source=colleague_referral$/;
@@ -99,4 +110,24 @@ test('colleagues are told where to sign up, but not without an organisation', as
   await share.click();
   await expect.poll(getSent).toContainEqual(expect.stringContaining('Missing subdomain'));
   expect(await getSent()).toHaveLength(3);
+});
+
+test('buttons beside each other make room for the largest text, which tears no word apart', async ({
+  page,
+  openSignedIn,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('settings/inAppSelectedLanguage', 'de-DE'));
+  await openSignedIn('/send-an-invite');
+  await page.getByRole('button', { name: 'Einen lieben Menschen einladen' }).click();
+  await page.getByRole('button', { name: 'Wren entfernen?' }).click();
+  const getHeights = () =>
+    Promise.all(
+      ['Abbrechen', 'Entfernen'].map(async (text) => {
+        const { height } = (await page.getByText(text, { exact: true }).boundingBox())!;
+        return Math.round(height);
+      }),
+    );
+  await expect.poll(getHeights).toEqual([21, 21]);
+  await page.evaluate(() => document.documentElement.style.setProperty('text-size-adjust', '200%'));
+  await expect.poll(getHeights).toEqual([42, 42]);
 });

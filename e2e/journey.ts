@@ -1,12 +1,13 @@
 import { expect, test as base } from '@playwright/test';
 
 import { createWorld, type TestWorld } from '../backend/testing';
+import { signInEarlier } from './signedInDevice';
 
 export interface Fixtures {
   /** Every journey has one of its own. */
   world: TestWorld;
-  /** Opens Home with somebody signed in, Maya if nobody is named. */
-  openSignedIn: (personId?: string) => Promise<void>;
+  /** Opens the app where somebody signed in earlier, Maya if nobody is named. */
+  openSignedIn: (address?: string, personId?: string) => Promise<void>;
   /** What a journey provokes on purpose. Any other error in a page fails it. */
   expectedErrors: RegExp[];
 }
@@ -21,14 +22,10 @@ export const test = base.extend<Fixtures>({
     await use(world);
     await world.end();
   },
-  openSignedIn: ({ page, world }, use) =>
-    use(async (personId = 'person-maya') => {
-      await world.change({ links: [{ token: 'prepared', kind: 'sign-in', personId }] });
-      // The last thing that a new session asks. Faults are meant for what comes after.
-      const isSetUp = page.waitForResponse((answer) => /userLocaleQuery/.test(answer.request().postData() ?? ''));
-      await page.goto('/signin?token=prepared');
-      await page.waitForURL('**/home');
-      await isSetUp;
+  openSignedIn: ({ page, context, world }, use) =>
+    use(async (address = '/home', personId = 'person-maya') => {
+      await signInEarlier(context, world, personId);
+      await page.goto(address);
     }),
   userAgent: ({ world, userAgent }, use) => use(world.userAgent(userAgent ?? '')),
   expectedErrors: ({}, use) => use([]),

@@ -1,6 +1,8 @@
 import type { TestWorld } from '../backend/testing';
 import { expect, test } from './journey';
-import { connect } from './signIn';
+import { pressNotification, showNotifications } from './notification';
+import { getLink } from './register';
+import { connect, nameOrganisation } from './signIn';
 import { write } from './write';
 
 const email = 'maya@harbourpine.example';
@@ -50,4 +52,52 @@ test('whoever goes on while the service still learns of a sign-in stays there', 
   await page.getByRole('tab', { name: 'Discover' }).click();
   await expect.poll(() => findSignIn(world)).toBeDefined();
   await expect(page).toHaveURL(/explore$/);
+});
+
+test('a magic link leads on to what an earlier link wanted', async ({ page, world }) => {
+  await world.change({ links: [{ token: 'new', kind: 'sign-in', personId: 'person-maya' }] });
+  await showNotifications(page);
+  await page.goto('/explore');
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  await pressNotification(page, world, getLink('harbourpine', 'signin?token=new'));
+  await expect(page).toHaveURL(/explore$/);
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('Discover');
+});
+
+test('on the way round by a magic link and a new password, a link still waits and what was typed stays', async ({
+  page,
+  world,
+}) => {
+  await world.change({
+    links: [
+      { token: 'address', kind: 'new-email', personId: 'person-maya', email: 'maya@home.example' },
+      { token: 'password', kind: 'new-password', personId: 'person-maya' },
+    ],
+  });
+  const field = page.getByLabel('Email', { exact: true });
+  await showNotifications(page);
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  await pressNotification(page, world, getLink('harbourpine', 'signin?emailToken=address'));
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await nameOrganisation(page);
+  await write(field, email);
+
+  await page.getByRole('link', { name: /magic link/ }).click();
+  // The one below stays in the page.
+  await write(field.last(), email);
+  await field.last().press('Enter');
+  await page.getByRole('link', { name: /harbourpine/ }).click();
+  await expect(field).toHaveValue(email);
+
+  await pressNotification(page, world, getLink('harbourpine', 'reset?passwordToken=password'));
+  await write(page.getByLabel('New password', { exact: true }), 'Bright-meadow-2');
+  await write(page.getByLabel('Confirm new password'), 'Bright-meadow-2');
+  await page.getByLabel('Confirm new password').press('Enter');
+  await expect(page.getByText('Your password has been successfully updated!')).toBeVisible();
+  await expect(field).toHaveValue(email);
+
+  await write(page.getByLabel('Password', { exact: true }), 'Bright-meadow-2');
+  await page.getByRole('button', { name: 'Sign In', exact: true }).click();
+  await expect(page.getByText('Your email address has been updated.')).toBeVisible();
 });

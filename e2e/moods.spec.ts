@@ -1,4 +1,7 @@
+import type { Locator } from '@playwright/test';
+
 import { createLongDiary } from '../backend/features/track/diary';
+import { feelings } from '../backend/features/track/feelings';
 import { expect, test } from './journey';
 import { write } from './write';
 
@@ -8,7 +11,9 @@ test('a first mood is recorded with feelings and a note, and is on the Moods tab
   openSignedIn,
   expectedErrors,
 }) => {
-  await openSignedIn('person-jonas');
+  const longName = 'Llanfairpwllgwyngyllgogerychwyrndrobwllllantysiliogogogoch';
+  await world.change({ feelings: [...feelings, { id: 'feeling-long', name: longName }] });
+  await openSignedIn('/home', 'person-jonas');
   await page.getByRole('tab', { name: 'Track' }).click();
   await page.getByRole('tab', { name: 'Moods' }).click();
   await page.getByRole('button', { name: 'Record your mood' }).click();
@@ -18,13 +23,19 @@ test('a first mood is recorded with feelings and a note, and is on the Moods tab
   await picker.press('ArrowRight');
   await picker.press('ArrowRight');
   await expect(picker).toHaveAttribute('aria-valuetext', 'Happy');
-  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'Continue' }).dblclick();
 
   await page.getByRole('checkbox', { name: 'Proud' }).click();
   await page.getByRole('checkbox', { name: 'Tired' }).click();
   await page.getByRole('checkbox', { name: 'Calm' }).press('Space');
   await page.getByRole('checkbox', { name: 'Tired' }).click();
-  await page.getByRole('button', { name: 'Continue' }).click();
+  const fits = async (name: Locator) => {
+    const { x, width } = (await name.boundingBox())!;
+    return x >= 0 && x + width <= page.viewportSize()!.width;
+  };
+  await page.getByRole('checkbox', { name: longName }).click();
+  expect(await fits(page.getByText(longName))).toBe(true);
+  await page.getByRole('button', { name: 'Continue' }).dblclick();
 
   const note = 'The first seed came up 🌱';
   await write(page.getByRole('textbox'), note);
@@ -32,22 +43,34 @@ test('a first mood is recorded with feelings and a note, and is on the Moods tab
   await world.setFaults({ operation: 'CreateCheckIn', status: 503 });
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
-  await world.setFaults();
-  await page.getByRole('button', { name: 'Submit' }).click();
 
+  expectedErrors.push(/400/);
+  await world.setFaults({ operation: 'CreateCheckIn', slow: 2000 }, { operation: 'getCheckInScores', status: 400 });
+  await page.getByRole('button', { name: 'Submit' }).click();
+  const back = page.getByRole('button', { name: 'Go back' });
+  await expect(back).toBeHidden();
+  await page.goBack();
+  await expect(page.getByRole('textbox')).toHaveValue(note);
+
+  await expect(page.getByText('An unexpected error has occurred.')).toBeVisible();
+  await world.setFaults();
+  await page.getByRole('tab', { name: 'Wellbeing' }).click();
+  await page.getByRole('tab', { name: 'Moods' }).click();
   await expect(page.getByText('Last entries')).toBeVisible();
   await expect(page.getByText(note)).toBeVisible();
+  expect(await fits(page.getByText(longName).last())).toBe(true);
   await expect(page.getByText('Based on 1 entry')).toBeVisible();
   await expect(page.getByText('100%')).toBeVisible();
   await expect
     .poll(async () => (await world.journal()).filter((entry) => entry.kind === 'event' && /^checkin/.test(entry.name)))
-    .toMatchObject([{ properties: { mood: 'HAPPY', feelings: ['Calm', 'Proud'], commentLength: note.length } }]);
+    .toMatchObject([
+      { properties: { mood: 'HAPPY', feelings: ['Calm', 'Proud', longName], commentLength: note.length } },
+    ]);
 });
 
 test('the faces move under a finger that rests on their edge, and stop at the last', async ({ page, openSignedIn }) => {
   // No reminder pushes his faces down.
-  await openSignedIn('person-jonas');
-  await page.goto('/checkin');
+  await openSignedIn('/checkin', 'person-jonas');
   const picker = page.getByRole('slider', { name: 'Mood picker carousel' });
   const { x, y, width, height } = (await picker.boundingBox())!;
   await page.mouse.move(x + width - 10, y + height / 2);
@@ -67,8 +90,7 @@ test('the face that has come to the middle counts, even before it rests there, a
   openSignedIn,
   expectedErrors,
 }) => {
-  await openSignedIn('person-jonas');
-  await page.goto('/checkin');
+  await openSignedIn('/checkin', 'person-jonas');
   const faces = (await page.getByRole('slider').boundingBox())!;
   const middle = faces.x + faces.width / 2;
   const button = (await page.getByRole('button', { name: 'Continue' }).boundingBox())!;
@@ -122,8 +144,7 @@ test('years of check-ins come page by page, and a page that failed can be had ag
   expectedErrors,
 }) => {
   await world.changePerson('person-maya', { checkIns: createLongDiary() });
-  await openSignedIn();
-  await page.goto('/track#moods');
+  await openSignedIn('/track#moods');
   const more = page.getByRole('button', { name: 'See more entries' });
   await more.click();
   await expect(page.getByRole('heading', { name: 'All entries' })).toBeVisible();

@@ -13,7 +13,10 @@ export async function showNotifications(page: Page) {
       constructor(title: string) {
         super();
         const shown = Object.assign(document.createElement('button'), { textContent: title });
-        shown.onclick = () => this.onclick?.();
+        shown.onclick = () => {
+          shown.remove();
+          this.onclick?.();
+        };
         document.documentElement.append(shown);
       }
     } as unknown as typeof Notification;

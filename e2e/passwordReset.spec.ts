@@ -19,7 +19,12 @@ test('a forgotten password is replaced on another device, and the old one is gon
   await page.getByRole('link', { name: 'Set new password' }).click();
   const save = page.getByRole('button', { name: 'Save new password' });
   await expect(save).toBeDisabled();
-  await write(page.getByLabel('New password', { exact: true }), 'Bright-meadow-2');
+  const newPassword = page.getByLabel('New password', { exact: true });
+  await expect(newPassword).toHaveAccessibleDescription(/between 8 and 24 characters/);
+  await write(newPassword, 'bright-meadow');
+  await expect(save).toHaveAccessibleDescription(/contains A number, and An uppercase letter$/);
+  await write(newPassword, 'Bright-meadow-2');
+  await expect(save).toHaveAccessibleDescription('');
   await write(page.getByLabel('Confirm new password'), 'Bright-meadow');
   await expect(page.getByText(/Passwords don.t match/)).toBeVisible();
   await write(page.getByLabel('Confirm new password'), 'Bright-meadow-2');

@@ -8,8 +8,7 @@ test('the last day of a course ends with its questions, and the Review tab shows
 }) => {
   const courseId = 'course-an-appointment-with-worry';
   await world.changePerson('person-maya', { startedCourses: [{ courseId, daysCompleted: 4 }] });
-  await openSignedIn();
-  await page.goto('/explore/courses/an-appointment-with-worry');
+  await openSignedIn('/explore/courses/an-appointment-with-worry');
   await page.getByRole('tab', { name: 'Review' }).click();
   await page.getByRole('button', { name: 'Continue' }).click();
   const next = page.getByRole('button', { name: 'Next step' });
@@ -45,10 +44,23 @@ test('the last day of a course ends with its questions, and the Review tab shows
   const finish = page.getByRole('button', { name: 'Finish Course' });
   await finish.click();
   await expect(page.getByText('we’ve not been able to submit your answers')).toBeVisible();
-  // The others aren't.
-  await world.setFaults({ operation: 'RecordCourseImpactQuestionnaireResponses', status: 503 });
+  // An answer may get lost. The others aren't needed.
+  expectedErrors.push(/ERR_/);
+  await world.setFaults(
+    { operation: 'RecordSeriesQuestionnaireResponses', cut: true },
+    { operation: 'RecordCourseImpactQuestionnaireResponses', status: 503 },
+  );
   await finish.click();
   await expect(page.getByText('Congratulations on completing the Course!')).toBeVisible();
+
+  const submissions = (await world.journal()).flatMap((entry) =>
+    entry.kind === 'request' && /^Record.*Responses$/.test(entry.operation ?? '') ? [entry.operation] : [],
+  );
+  expect(submissions).toEqual([
+    'RecordSeriesQuestionnaireResponses',
+    'RecordSeriesQuestionnaireResponses',
+    'RecordCourseImpactQuestionnaireResponses',
+  ]);
 
   await page.getByRole('button', { name: 'View progress' }).click();
   await page.getByRole('tab', { name: 'Review' }).click();

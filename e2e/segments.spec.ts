@@ -23,8 +23,7 @@ test('a day is heard and read to its end, and only what the service has counts a
   expectedErrors,
 }) => {
   await answerFirstQuestionnaire(world);
-  await openSignedIn();
-  await page.goto('/explore/courses/meditation-for-fidgets');
+  await openSignedIn('/explore/courses/meditation-for-fidgets');
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('2 of 4')).toBeVisible();
   await page.getByRole('button', { name: 'Listen to audio' }).click();
@@ -71,14 +70,58 @@ test('a day is heard and read to its end, and only what the service has counts a
   await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
 });
 
+test('who looks elsewhere while a segment is recorded finds the next step, and the course as it is now', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  await world.changePerson('person-maya', {
+    startedCourses: [{ courseId, daysCompleted: 0 }],
+    completedSegments: [1, 2, 3].map((number) => ({
+      courseId,
+      segmentId: `segment-meditation-for-fidgets-1-${number}`,
+      seconds: 60,
+    })),
+  });
+  await openSignedIn('/explore/courses/meditation-for-fidgets');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('4 of 4')).toBeVisible();
+  await world.setFaults({ operation: 'RecordSeriesSegmentCompleted', slow: 1500 });
+  await page.getByRole('button', { name: 'Next step' }).click();
+  await page.getByRole('tab', { name: 'Track' }).click();
+  const getEvents = async () =>
+    (await world.journal()).flatMap((entry) =>
+      entry.kind === 'event' && /completed$/.test(entry.name) ? [entry.name] : [],
+    );
+  await expect.poll(getEvents).toEqual(['series-segment-completed', 'series-day-completed']);
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await expect(page.getByText('Congratulations on completing the Session!')).toBeVisible();
+
+  const back = page.getByRole('button', { name: 'Go back' });
+  await back.click();
+  await page.getByRole('tab', { name: 'Progress' }).click();
+  await page.getByRole('button', { name: 'Begin Session 2' }).click();
+  await page.getByRole('button', { name: 'Next step' }).click();
+  await back.click();
+  await expect(page.getByRole('progressbar', { name: '1 of 3' })).toBeVisible();
+  expect(await getCompletions(world)).toHaveLength(2);
+});
+
 test('who reads a transcript to its end has finished the segment', async ({ page, world, openSignedIn }) => {
   await world.changePerson('person-maya', { startedCourses: [{ courseId, daysCompleted: 2 }], completedSegments: [] });
-  await openSignedIn();
-  await page.goto('/explore/courses/meditation-for-fidgets');
+  await openSignedIn('/explore/courses/meditation-for-fidgets');
+  await page.clock.install();
   await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('1 of 3')).toBeVisible();
+  await page.clock.fastForward('01:40');
   await page.getByRole('button', { name: 'Next step' }).click();
+  await expect(page.getByText('2 of 3')).toBeVisible();
   await page.getByRole('button', { name: 'Next step' }).click();
   await page.getByRole('button', { name: 'Read transcript' }).click();
+  expect(await getCompletions(world)).toMatchObject([
+    { secondsToCompleteSegment: expect.closeTo(105, -1) },
+    { secondsToCompleteSegment: expect.closeTo(5, -1) },
+  ]);
 
   const next = page.getByRole('button', { name: 'Next step' });
   await page.setViewportSize({ width: 390, height: 400 });
@@ -105,8 +148,7 @@ test('a sound goes on after a long pause, although its token has run out', async
       seconds: 60,
     })),
   });
-  await openSignedIn();
-  await page.goto(`/explore/courses/${slug}`);
+  await openSignedIn(`/explore/courses/${slug}`);
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'Listen to audio' }).click();
   await expect(page.getByRole('progressbar', { name: /is 0:0[3-9] of/ })).toBeVisible();

@@ -19,7 +19,10 @@ test('a window follows a sign-out made in another, and leaves the next person al
   await expect(other.getByText('Hello, Maya')).toBeVisible();
   await page.bringToFront();
 
-  await world.setFaults({ operation: 'User', refuseToken: true, times: 1 });
+  await world.setFaults(
+    { operation: 'User', refuseToken: true, times: 1 },
+    { operation: 'userLocaleQuery', slow: 30_000, times: 1 },
+  );
   await page.reload();
   await expect(other.getByRole('button', { name: 'Create an account' })).toBeVisible();
 
@@ -31,6 +34,9 @@ test('a window follows a sign-out made in another, and leaves the next person al
   await nameOrganisation(other);
   await expect(other.getByLabel('Password', { exact: true })).toBeVisible();
   await other.waitForTimeout(2000);
+
+  // What a sign-out cuts off is no fault.
+  expect((await world.journal()).filter(({ kind }) => kind === 'report')).toEqual([]);
 
   await world.setFaults({ status: 503 });
   await page.reload();

@@ -29,10 +29,10 @@ test('a short opened by its link is heard to its end, and only what was heard is
   world,
   openSignedIn,
 }) => {
-  await openSignedIn();
-  await page.goto('/shorts/one-bell?utm_medium=shared_content');
+  await openSignedIn('/shorts/one-bell?utm_medium=shared_content');
   await play(page);
   await page.getByRole('button', { name: 'pause' }).click();
+  await expect(page.getByRole('button', { name: 'play', exact: true })).toBeFocused();
   await page.waitForTimeout(4000);
   await page.getByRole('button', { name: 'play', exact: true }).click();
   await page.getByRole('button', { name: 'replay' }).click();
@@ -87,8 +87,7 @@ test('a video is seen to its end, with a look at its transcript', async ({
 }) => {
   // It has no stream.
   expectedErrors.push(/404/);
-  await openSignedIn();
-  await page.goto('/shorts/drop-your-shoulders');
+  await openSignedIn('/shorts/drop-your-shoulders');
   await play(page);
   await page.getByRole('button', { name: 'Switch to transcript' }).click();
   await page.getByRole('button', { name: 'Close', exact: true }).click();
@@ -131,8 +130,7 @@ test('a short plays, and goes on after a long pause, although its token has run 
   expectedErrors,
 }) => {
   expectedErrors.push(/403|playback failed/);
-  await openSignedIn();
-  await page.goto('/shorts/waves-a-long-way-out');
+  await openSignedIn('/shorts/waves-a-long-way-out');
   await play(page);
 
   await world.setFaults(
@@ -141,6 +139,8 @@ test('a short plays, and goes on after a long pause, although its token has run 
   );
   await page.goto('/shorts/waves-a-long-way-out');
   await play(page);
+  const started = ['tool-play-clicked', 'media-playback-started'];
+  await expect.poll(() => getEvents(world)).toEqual([...started, ...started]);
 
   await page.getByRole('button', { name: 'pause' }).click();
   await world.setFaults({ endpoint: 'media', refuseToken: true, times: 1 });
@@ -162,9 +162,11 @@ test('a short that fails says so, is reported, and leaves a way on', async ({
   expectedErrors,
 }) => {
   expectedErrors.push(/404|playback failed/);
-  await openSignedIn();
-  await page.goto('/shorts/snow-before-morning');
+  await openSignedIn('/shorts/snow-before-morning');
   await expect(page.getByText('File unable to be played')).toBeVisible();
+  await expect
+    .poll(() => getEvents(world))
+    .toEqual(['tool-play-clicked', 'media-playback-started', 'media-playback-interrupted']);
   await page.getByRole('button', { name: 'Close media player' }).click();
   await expect(page.getByText('Hello, Maya')).toBeVisible();
   await expect
@@ -176,9 +178,30 @@ test('a short that fails says so, is reported, and leaves a way on', async ({
   await expect(page.getByText('Hello, Maya')).toBeVisible();
 });
 
+test('a long title is whole on a small phone held sideways, and its transcript is a column', async ({
+  page,
+  openSignedIn,
+}) => {
+  await page.setViewportSize({ width: 568, height: 320 });
+  await openSignedIn('/shorts/the-ten-minutes-before');
+  await page.getByRole('button', { name: 'pause' }).press('Enter');
+  const title = page.getByText('For the ten minutes before something').filter({ visible: true }).last();
+  await expect(title).toBeInViewport({ ratio: 1 });
+
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByRole('button', { name: 'Switch to transcript' }).click();
+  const cross = page.getByRole('button', { name: 'Close', exact: true });
+  await expect(cross).toBeInViewport({ ratio: 1 });
+  const titleBox = await title.boundingBox();
+  expect(titleBox!.x + titleBox!.width).toBeLessThan((await cross.boundingBox())!.x);
+
+  await page.setViewportSize({ width: 834, height: 1112 });
+  const text = page.getByText('Breathe in with the rising notes');
+  await expect.poll(async () => (await text.boundingBox())?.width).toBeLessThan(560);
+});
+
 test("today's daily boost opens by its link, and closing it leads Home", async ({ page, openSignedIn }) => {
-  await openSignedIn();
-  await page.goto('/shorts/daily-boost');
+  await openSignedIn('/shorts/daily-boost');
   await expect(page.getByText('What would make today good?').filter({ visible: true })).toBeVisible();
   await expect(page.getByRole('button', { name: 'favourite' })).toBeHidden();
   await page.getByRole('button', { name: 'Close media player' }).click();

@@ -106,14 +106,54 @@ test('somebody in a crisis finds help, even when its folders don’t come', asyn
   await expect(page.getByRole('heading', { name: 'Urgent help' }).first()).toBeVisible();
 });
 
-test('a session that was booked elsewhere is there on the next look', async ({ page, world, openSignedIn }) => {
+test('each look at Talk shows what is upcoming by then, and a failed one what was', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/503/);
+  const session = createNextSession();
+  const talk = page.getByRole('tab', { name: 'Book' });
+  const lookAgain = async () => {
+    await page.getByRole('tab', { name: 'Discover' }).click();
+    await talk.click();
+  };
   await world.changePerson('person-maya', { country: null });
   await openSignedIn();
-  await page.getByRole('tab', { name: 'Book' }).click();
+  await talk.click();
   await expect(page.getByText('Confirm your country of residence')).toBeVisible();
-  await page.getByRole('tab', { name: 'Discover' }).click();
 
-  await world.change({ bookedSessions: [createNextSession()] });
-  await page.getByRole('tab', { name: 'Book' }).click();
+  const { id, personId, practitionerId } = session;
+  await world.change({ sessionRequests: [{ id, personId, practitionerId, message: '' }] });
+  await lookAgain();
+  await expect(page.getByText('Request sent')).toBeVisible();
+
+  await world.change({ sessionRequests: [], bookedSessions: [{ ...session, preparation: 'incomplete' }] });
+  await lookAgain();
+  await expect(page.getByText('Session preparation (2 mins)')).toBeVisible();
+
+  await world.change({ bookedSessions: [{ ...session, preparation: 'complete' }] });
+  await lookAgain();
+  await expect(page.getByText('Session preparation completed')).toBeVisible();
+
+  await world.setFaults({ operation: 'talkEventsQuery', status: 503 });
+  const isRefused = page.waitForResponse((answer) => answer.status() === 503);
+  await lookAgain();
+  await isRefused;
   await expect(page.getByText('Session with Adaeze Nwosu-Bright')).toBeVisible();
+  await world.setFaults();
+
+  const browse = page.getByRole('button', { name: 'Browse more practitioners' });
+  await browse.click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByLabel('Country').selectOption('Ireland');
+  await page.mouse.click(195, 20);
+  await sheet.getByRole('button', { name: 'See practitioners' }).click();
+  const filters = page.getByRole('button', { name: 'Refine your search' });
+  await expect(filters).toBeVisible();
+
+  await world.change({ bookedSessions: [] });
+  await lookAgain();
+  await expect(filters).toBeVisible();
 });

@@ -43,6 +43,7 @@ test('the second time of another day is booked once, after a failure and though 
 
   await world.setFaults({ operation: 'practitionerRequestMutation', status: 500 });
   const message = page.getByTestId('practitioner-request-message');
+  await expect(message).toHaveAttribute('autocapitalize', 'none');
   await write(message, 'I sleep badly.');
   const confirm = page.getByTestId('practitioner-booking-submit-button');
   await confirm.click();
@@ -52,6 +53,8 @@ test('the second time of another day is booked once, after a failure and though 
   await world.setFaults({ operation: 'talkEventsQuery', status: 500, times: 1 });
   await confirm.dblclick();
   await expect(page.getByText('Booking confirmed!')).toBeVisible();
+  // Only on, not to the calendar.
+  await page.getByRole('button', { name: 'Go back' }).click();
   await expect(page.getByRole('tab', { name: 'Book' })).toBeVisible();
   await expect(page.getByText('Adaeze Nwosu-Bright')).toBeVisible();
 
@@ -120,4 +123,24 @@ test('what the service has done counts, although its answers get lost', async ({
   await page.getByRole('radio', { name: 'I no longer need this session' }).click();
   await page.getByRole('button', { name: 'Cancel session', exact: true }).click();
   await expect(page.getByText('Session request cancelled successfully')).toBeVisible();
+});
+
+test('a request that the service took after all is there when its form is closed', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(REFUSED);
+  await openSignedIn();
+  await openProfile(page, 'Lerato Maseko-Finch');
+  await page.getByRole('button', { name: 'Book a session' }).click();
+  await world.setFaults({ operation: 'practitionerRequestMutation', status: 500 });
+  await page.getByTestId('practitioner-booking-submit-button').click();
+  await expect(page.getByText('There was an problem with your booking.')).toBeVisible();
+
+  const request = { id: 'request', personId: 'person-maya', practitionerId: 'lerato-maseko-finch', message: '' };
+  await world.change({ sessionRequests: [request] });
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByText('Request sent')).toBeVisible();
 });

@@ -43,6 +43,7 @@ test('a cancellation that failed can be tried again, and one that was done never
   await submit.dblclick();
   await expect(page.getByText('Session cancelled successfully')).toBeVisible();
   await expect(page.getByText('Provide a reason for cancellation')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Edit' })).toBeHidden();
   await world.setFaults();
 
   const cancellation = {
@@ -65,7 +66,7 @@ test('a session that is tomorrow stays booked', async ({ page, world, openSigned
   const { id: eventId } = await book({ world }, 23);
   await openSignedIn();
   await page.getByRole('tab', { name: 'Book' }).click();
-  await page.getByRole('button', { name: 'Edit' }).click();
+  await page.getByTestId('menu-v2').getByRole('button', { name: 'Edit' }).click();
   await page.getByRole('menuitem', { name: 'Cancel session' }).click();
   await page.getByRole('radio', { name: 'I no longer need support' }).click();
   await page.getByRole('button', { name: 'Cancel session' }).click();

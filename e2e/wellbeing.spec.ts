@@ -1,3 +1,5 @@
+import { subDays } from 'date-fns/subDays';
+
 import { expect, test } from './journey';
 
 test('a low score leads to what may help, and back to the same score', async ({ page, world, openSignedIn }) => {
@@ -73,12 +75,23 @@ test('scores that failed to come are asked for again when the tab comes back to 
   await expect(page.getByRole('button', { name: 'Coping - 60' })).toBeVisible();
 });
 
-test('a dot of the trend tells its score, by finger and by keyboard', async ({ page, openSignedIn }) => {
+test('a dot of the trend tells its score, by finger and by keyboard', async ({ page, world, openSignedIn }) => {
+  const wellbeingScores = [
+    { id: 'second', date: new Date().toISOString(), categories: { sleep: 84 } },
+    { id: 'first', date: subDays(new Date(), 40).toISOString(), categories: { sleep: 100 } },
+  ];
+  await world.changePerson('person-maya', { wellbeingScores });
+  await page.setViewportSize({ width: 834, height: 1112 });
   await openSignedIn();
   await page.getByRole('tab', { name: 'Track' }).click();
   const dots = page.getByTestId('wellbeing-score-graph').getByRole('button');
-  const score = page.getByText('Score: 92.9 ↘ -15.7 since previous').filter({ visible: true });
+  const score = page.getByText('Score: 84 ↘ -16 since previous').filter({ visible: true });
 
+  // On a tablet the rows stay as short as the texts.
+  expect((await page.getByRole('button', { name: 'Sleep - 84' }).boundingBox())!.width).toBeLessThan(700);
+
+  // What it tells lies over the height of the next one.
+  await dots.first().click();
   await dots.last().click();
   await expect(score).toBeVisible();
   await score.click();
@@ -90,7 +103,7 @@ test('a dot of the trend tells its score, by finger and by keyboard', async ({ p
 });
 
 test('before the first questionnaire there are shorts to begin with', async ({ page, world, openSignedIn }) => {
-  await openSignedIn('person-jonas');
+  await openSignedIn('/home', 'person-jonas');
   await page.getByRole('tab', { name: 'Track' }).click();
   await expect(page.getByText('Get science-backed wellbeing insights')).toBeVisible();
   await page.getByTestId('short-card').filter({ visible: true }).first().click();

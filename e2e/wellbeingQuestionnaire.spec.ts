@@ -29,7 +29,7 @@ const answerAll = async (page: Page, questions = short.questions) => {
 };
 
 test('a first questionnaire ends on the first scores', async ({ page, world, openSignedIn }) => {
-  await openSignedIn('person-jonas');
+  await openSignedIn('/home', 'person-jonas');
   await openFromTrack(page);
   await expect(page.getByText('Track your wellbeing over time')).toBeVisible();
   await skipWalkthrough(page);
@@ -66,6 +66,13 @@ test('answers can be changed on the way, and handed in again when that failed', 
   await expect(getAnswer(page, third!, 1)).toBeVisible();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(getAnswer(page, second!, 4)).toBeChecked();
+  // In one go, or on a busy machine the next question would have come before the way back.
+  await page.evaluate(() => {
+    document.querySelector<HTMLElement>('[role=radio][aria-checked=false]')?.click();
+    document.querySelector<HTMLElement>('[aria-label=Back]')?.click();
+  });
+  await page.waitForTimeout(700);
+  await getAnswer(page, first!, 4).click();
   await getAnswer(page, second!, 1).click();
   await answerAll(page, [third!, ...others]);
 
@@ -73,10 +80,29 @@ test('answers can be changed on the way, and handed in again when that failed', 
   await world.setFaults({ operation: 'saveTevoliIndexResponses', status: 503 });
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('Oops, something went wrong...')).toBeVisible();
-  await world.setFaults();
   await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(page.getByText('Oops, something went wrong...')).toBeVisible();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  const last = others.at(-1)!;
+  await expect(getAnswer(page, last, 4)).toBeChecked();
+  await getAnswer(page, last, 1).click();
+
+  // The service has its days on which it keeps the score to itself.
+  await page.route('**/graphql', async (route) => {
+    if (!/mutation saveTevoliIndexResponses/.test(route.request().postData() ?? '')) return route.fallback();
+    const response = await route.fetch();
+    return route.fulfill({ response, json: { data: { saveTevoliIndexResponses: { wellbeingTrackerScore: null } } } });
+  });
+  await world.setFaults();
+  await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByRole('button', { name: 'Calmness - 40' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Fulfilment - 40' })).toBeVisible();
   await expect(page.getByText(/Your next Wellbeing Tracker will be ready/)).toBeVisible();
+  const getEvents = async () =>
+    (await world.journal()).flatMap((entry) =>
+      entry.kind === 'event' && /^index-c/.test(entry.name) ? entry.name : [],
+    );
+  await expect.poll(getEvents).toEqual(['index-completed', 'index-closed']);
 });
 
 test('a questionnaire whose confirmation got lost counts once, and never as failed', async ({
@@ -89,7 +115,14 @@ test('a questionnaire whose confirmation got lost counts once, and never as fail
   await openSignedIn();
   await openFromTrack(page);
   await skipWalkthrough(page);
+  // It comes by itself, where a finger may be on its way to "Back".
+  const isFirstCovered = page.waitForFunction(() => {
+    const submit = document.querySelector('[aria-label="Submit"]');
+    const { x = 0, y = 0, width = 0, height = 0 } = submit?.getBoundingClientRect() ?? {};
+    return submit && !submit.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
   await answerAll(page);
+  await isFirstCovered;
 
   expectedErrors.push(/ERR_/);
   await world.setFaults({ operation: 'saveTevoliIndexResponses', cut: true });
@@ -112,8 +145,7 @@ test('the reminder leads to new scores, also on a device that can store nothing 
     };
   });
   await world.change({ questionnaire: short });
-  await openSignedIn();
-  await page.goto('/checkin');
+  await openSignedIn('/checkin');
   await page.getByRole('button', { name: 'Complete your Wellbeing Tracker' }).click();
   await skipWalkthrough(page);
   await answerAll(page);
@@ -122,8 +154,7 @@ test('the reminder leads to new scores, also on a device that can store nothing 
 });
 
 test('a reminder that was sent away stays away', async ({ page, openSignedIn }) => {
-  await openSignedIn();
-  await page.goto('/checkin');
+  await openSignedIn('/checkin');
   const reminder = page.getByText('It’s been more than 14 days');
   await page.getByRole('button', { name: 'Later' }).click();
   await expect(reminder).toBeHidden();

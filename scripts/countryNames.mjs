@@ -22,7 +22,7 @@ const gaps = {
   AI: ['no'],
 };
 
-/** What the service itself calls these countries. */
+/** What the service itself calls these countries, also where the package mistakes one for another. */
 const ownNames = {
   'es-419': {
     AQ: 'Antártica',
@@ -101,6 +101,7 @@ const ownNames = {
     US: 'Amerikai Egyesült Államok',
   },
   'id-ID': { FK: 'Kepulauan Falkland [Malvinas]', GB: 'Britania Raya', HU: 'Hongaria', KR: 'Korea (Republik)' },
+  'bn-BD': { SC: 'সেশেলস' },
   'ms-MY': {
     CD: 'Congo (Republik Demokratik)',
     FK: 'Kepulauan Falkland [Malvinas]',
@@ -148,7 +149,8 @@ const ownNames = {
     TZ: 'Tanzania, Forente Republikken',
     US: 'Amerikas forente stater',
   },
-  pa: { GB: 'برطانیہ' },
+  pa: { GB: 'برطانیہ', GQ: 'استوائی گنی' },
+  'ur-PK': { GQ: 'استوائی گنی' },
   'ro-RO': {
     AX: 'Insulele Aland',
     BN: 'Brunei Darussalam',

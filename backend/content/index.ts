@@ -2,10 +2,11 @@ import { identityProvider } from './identityProvider';
 import { links, mails } from './mails';
 import { organisations } from './organisations';
 import { people } from './people';
+import { sessions } from './sessions';
 import { settings } from './settings';
 
 /** What all features build on. */
-export const sharedContent = { organisations, people, links, mails, identityProvider, settings };
+export const sharedContent = { organisations, people, links, mails, sessions, identityProvider, settings };
 
 type SharedContent = typeof sharedContent;
 

@@ -1,8 +1,7 @@
 import { type Journey, watchScreens } from './watchScreens';
 
-const openChat = async ({ page, openSignedIn }: Journey) => {
-  await openSignedIn();
-  await page.goto('/coach');
+const openChat = async ({ openSignedIn }: Journey) => {
+  await openSignedIn('/coach');
 };
 
 watchScreens({

@@ -20,15 +20,19 @@ const reply = `A **heavy week**. Here is what [often helps](/explore/sleep):
 Or \`4-7-8\`, if you count.`;
 
 watchScreens({
-  'Rain on leaves': async ({ page, world, openSignedIn }) => {
+  'Rain on leaves': async ({ world, openSignedIn }) => {
     await world.change({ coachWordPause: 0, nextCoachReplies: [[reply]] });
-    await openSignedIn();
-    await page.goto('/coach');
+    await openSignedIn('/coach');
   },
-  'Which one would you try?': async ({ page, world, openSignedIn }) => {
-    const cards = [{ short: 'let-the-day-go' }, { category: 'sleep' }];
-    await world.change({ coachWordPause: 0, nextCoachReplies: [[...cards, 'Which one would you try?']] });
-    await openSignedIn();
-    await page.goto('/coach');
+  'Which one would you try?': async ({ world, openSignedIn }) => {
+    const { exploreCategories } = await world.change({});
+    const title = 'Gutenachtgeschichtenvorleserinnenvereinigung';
+    const cards = [{ short: 'let-the-day-go' }, { category: 'sleep' }, `1. ${title}\n`];
+    await world.change({
+      coachWordPause: 0,
+      exploreCategories: exploreCategories.map((one) => (one.slug === 'sleep' ? { ...one, title } : one)),
+      nextCoachReplies: [[...cards, '\nWhich one would you try?']],
+    });
+    await openSignedIn('/coach');
   },
 });

@@ -2,8 +2,7 @@ import { type Journey, watchScreens } from './watchScreens';
 
 const startCall = async ({ page, world, openSignedIn }: Journey) => {
   await world.change({ coachWordPause: 0, coachPatience: 600_000 });
-  await openSignedIn();
-  await page.goto('/coach/voice');
+  await openSignedIn('/coach/voice');
   await page.getByRole('button', { name: 'Ok, got it' }).click();
 };
 
@@ -13,9 +12,8 @@ const call = async (journey: Journey) => {
 };
 
 watchScreens({
-  'Have a voice chat with Qiro': async ({ page, openSignedIn }) => {
-    await openSignedIn();
-    await page.goto('/coach/voice');
+  'Have a voice chat with Qiro': async ({ openSignedIn }) => {
+    await openSignedIn('/coach/voice');
   },
   'Enable microphone access in': async (journey) => {
     await journey.page.addInitScript(() => {

@@ -1,14 +1,12 @@
 import { type Journey, watchScreens } from './watchScreens';
 
-const openCategory = async ({ page, openSignedIn }: Journey, slug: string) => {
-  await openSignedIn();
-  await page.goto(`/explore/${slug}`);
+const openCategory = async ({ openSignedIn }: Journey, slug: string) => {
+  await openSignedIn(`/explore/${slug}`);
 };
 
 watchScreens({
-  'New releases': async ({ page, openSignedIn }) => {
-    await openSignedIn();
-    await page.goto('/explore');
+  'New releases': async ({ openSignedIn }) => {
+    await openSignedIn('/explore');
   },
   'Explore Sleep': (journey) => openCategory(journey, 'sleep'),
   'Featured in Meditate': (journey) => openCategory(journey, 'meditate'),

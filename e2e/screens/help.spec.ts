@@ -6,22 +6,22 @@ const openIn = async ({ page, world, openSignedIn }: Journey, supportCountryId?:
   await page.getByRole('tab', { name: 'Call' }).click();
 };
 
-const openService = async (journey: Journey) => {
+const openService = async (journey: Journey, name = 'Talk to somebody now') => {
   await openIn(journey, 'GB');
-  await journey.page.getByRole('button', { name: 'Button to go to Talk to somebody now' }).click();
+  await journey.page.getByRole('button', { name: `Button to go to ${name}` }).click();
 };
 
-const openContents = async ({ page, world, openSignedIn }: Journey, path: string) => {
+const openContents = async ({ world, openSignedIn }: Journey, path: string) => {
   await world.changePerson('person-maya', { entitlements: { explore: true } });
-  await openSignedIn();
-  await page.goto(path);
+  await openSignedIn(path);
 };
 
 watchScreens({
   'Select your current location': (journey) => openIn(journey),
   'Resources and charity organisations': (journey) => openIn(journey, 'GB'),
   'We’re having trouble loading information.': (journey) => openIn(journey, 'NZ'),
-  'A counsellor answers, day and night.': openService,
+  'A counsellor answers, day and night.': (journey) => openService(journey),
+  'When it all comes back': (journey) => openService(journey, 'After a shock'),
   'Select an option': async (journey) => {
     await openService(journey);
     await journey.page.getByRole('button', { name: 'Open contacts list' }).click();
@@ -32,4 +32,5 @@ watchScreens({
     await openContents(journey, '/help/help-urgent');
     await journey.page.getByRole('button', { expanded: false }).first().click();
   },
+  'Who can help from far away': (journey) => openContents(journey, '/help/article-unwell-far-from-home'),
 });

@@ -1,9 +1,9 @@
 import { watchScreens } from './watchScreens';
 
 watchScreens({
-  'For Managers': ({ openSignedIn }) => openSignedIn('person-priya'),
+  'For Managers': ({ openSignedIn }) => openSignedIn('/home', 'person-priya'),
   'Your Daily Boost': async ({ page, openSignedIn }) => {
-    await openSignedIn('person-jonas');
+    await openSignedIn('/home', 'person-jonas');
     await page.getByText('Your Daily Boost').scrollIntoViewIfNeeded();
   },
   'This will personalise your daily recommendations': async ({ page, openSignedIn }) => {

@@ -8,7 +8,12 @@ watchScreens({
   'Meet Qiro': async ({ page, world, openSignedIn }) => {
     await world.setFaults({ operation: 'GET /conversation_advice_cards', hold: true });
     await world.changePerson('person-jonas', { onboardingStatus: 'notStarted' });
-    await openSignedIn('person-jonas');
+    await openSignedIn('/home', 'person-jonas');
     await page.getByTestId('loading-advice-cards').scrollIntoViewIfNeeded();
+  },
+  'Something’s not working': async ({ world, openSignedIn, expectedErrors }) => {
+    expectedErrors.push(/503/);
+    await world.setFaults({ operation: 'GET /conversation_messages', status: 503 });
+    await openSignedIn();
   },
 });

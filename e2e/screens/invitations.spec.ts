@@ -1,19 +1,16 @@
 import { type Journey, watchScreens } from './watchScreens';
 
 const openMembers = async ({ page, openSignedIn }: Journey) => {
-  await openSignedIn();
-  await page.goto('/send-an-invite');
+  await openSignedIn('/send-an-invite');
   await page.getByRole('button', { name: 'Invite a loved one' }).click();
 };
 
 watchScreens({
-  'Invite a colleague': async ({ page, openSignedIn }) => {
-    await openSignedIn();
-    await page.goto('/send-an-invite');
+  'Invite a colleague': async ({ openSignedIn }) => {
+    await openSignedIn('/send-an-invite');
   },
-  'Share this link to help a colleague': async ({ page, openSignedIn }) => {
-    await openSignedIn();
-    await page.goto('/invite-a-colleague');
+  'Share this link to help a colleague': async ({ openSignedIn }) => {
+    await openSignedIn('/invite-a-colleague');
   },
   '1 seat available': openMembers,
   'All seats used': async (journey) => {

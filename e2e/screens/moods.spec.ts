@@ -1,9 +1,8 @@
 import { createLongDiary } from '../../backend/features/track/diary';
 import { type Journey, watchScreens } from './watchScreens';
 
-const openCheckIn = async ({ page, openSignedIn }: Journey) => {
-  await openSignedIn();
-  await page.goto('/checkin');
+const openCheckIn = async ({ openSignedIn }: Journey) => {
+  await openSignedIn('/checkin');
 };
 
 const chooseFeelings = async (journey: Journey) => {
@@ -17,9 +16,8 @@ const writeNote = async (journey: Journey) => {
   await journey.page.getByRole('button', { name: 'Continue' }).click();
 };
 
-const openMoods = async ({ page, openSignedIn }: Journey, personId?: string) => {
-  await openSignedIn(personId);
-  await page.goto('/track#moods');
+const openMoods = async ({ openSignedIn }: Journey, personId?: string) => {
+  await openSignedIn('/track#moods', personId);
 };
 
 watchScreens({

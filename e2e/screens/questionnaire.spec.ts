@@ -12,8 +12,7 @@ const openQuestionnaire = async ({ page, world, openSignedIn }: Journey) => {
       seconds: 60,
     })),
   });
-  await openSignedIn();
-  await page.goto('/explore/courses/an-appointment-with-worry');
+  await openSignedIn('/explore/courses/an-appointment-with-worry');
   await page.getByRole('button', { name: 'Continue' }).click();
 };
 

@@ -15,8 +15,7 @@ const openSegment = async (
       seconds: 60,
     })),
   });
-  await openSignedIn();
-  await page.goto(`/explore/courses/${slug}`);
+  await openSignedIn(`/explore/courses/${slug}`);
   await page.getByRole('button', { name: 'Continue' }).click();
 };
 
@@ -26,6 +25,8 @@ const openBell = (journey: Journey) =>
 watchScreens({
   'Five breaths on one hand': (journey) =>
     openSegment(journey, 'meditation-for-fidgets', { daysCompleted: 1, segmentsCompleted: 0 }),
+  'Three things for the way': (journey) =>
+    openSegment(journey, 'be-nice-to-your-back', { daysCompleted: 2, segmentsCompleted: 0 }),
   'The worry tree': (journey) =>
     openSegment(journey, 'an-appointment-with-worry', { daysCompleted: 2, segmentsCompleted: 0 }),
   'Listen to audio': openBell,

@@ -1,8 +1,7 @@
 import { type Journey, watchScreens } from './watchScreens';
 
 const openCourse = async ({ page, openSignedIn }: Journey, slug: string, tab = 'Overview') => {
-  await openSignedIn();
-  await page.goto(`/explore/courses/${slug}`);
+  await openSignedIn(`/explore/courses/${slug}`);
   await page.getByRole('tab', { name: tab }).click();
 };
 

@@ -15,9 +15,8 @@ watchScreens({
     await page.route(/appScreens/, (route) => route.abort());
     await page.getByRole('tab', { name: 'Discover' }).click();
   },
-  'British English': async ({ page, openSignedIn }) => {
-    await openSignedIn();
-    await page.goto('/account#select-language');
+  'British English': async ({ openSignedIn }) => {
+    await openSignedIn('/account#select-language');
   },
   'New update available': async ({ page, world }) => {
     await world.change({ settings: { ...settings, minimumVersion: '99.0.0' } });

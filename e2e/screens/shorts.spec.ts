@@ -2,8 +2,7 @@ import { type Journey, watchScreens } from './watchScreens';
 
 /** Opens a short and pauses it, so that its controls stay. */
 const open = async ({ page, openSignedIn }: Journey, slug: string) => {
-  await openSignedIn();
-  await page.goto(`/shorts/${slug}`);
+  await openSignedIn(`/shorts/${slug}`);
   // With the keyboard, which also finds controls that have hidden meanwhile.
   await page.getByRole('button', { name: 'pause' }).press('Enter');
 };
@@ -15,13 +14,11 @@ watchScreens({
     await open(journey, 'down-by-the-brook');
     await journey.page.getByRole('button', { name: 'Switch to transcript' }).click();
   },
-  'File unable to be played': async ({ page, openSignedIn, expectedErrors }) => {
+  'File unable to be played': async ({ openSignedIn, expectedErrors }) => {
     expectedErrors.push(/404|playback failed/);
-    await openSignedIn();
-    await page.goto('/shorts/snow-before-morning');
+    await openSignedIn('/shorts/snow-before-morning');
   },
-  "Sorry, there's been an error": async ({ page, openSignedIn }) => {
-    await openSignedIn();
-    await page.goto('/shorts/no-such-short');
+  "Sorry, there's been an error": async ({ openSignedIn }) => {
+    await openSignedIn('/shorts/no-such-short');
   },
 });

@@ -1,3 +1,4 @@
+import { practitioners } from '../../backend/features/talk/profiles';
 import { type Journey, watchScreens } from './watchScreens';
 
 const openProfile = async ({ page, openSignedIn }: Journey, name: string) => {
@@ -20,7 +21,11 @@ watchScreens({
     await page.getByText('Browse more practitioners').click();
     await page.getByRole('button', { name: 'Kojo Amponsah' }).click();
   },
-  'Adaeze Nwosu-Bright': (journey) => openProfile(journey, 'Adaeze Nwosu-Bright'),
+  'Adaeze Nwosu-Bright': async (journey) => {
+    const city = 'Llanfairpwllgwyngyllgogerychwyrndrobwllllantysiliogogoch';
+    await journey.world.change({ practitioners: [{ ...practitioners[0]!, city }] });
+    await openProfile(journey, 'Adaeze Nwosu-Bright');
+  },
   'Book a session with Adaeze': (journey) => openBooking(journey, 'Adaeze Nwosu-Bright'),
   'Lerato will contact you via email': (journey) => openBooking(journey, 'Lerato Maseko-Finch'),
 });

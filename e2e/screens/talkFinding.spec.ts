@@ -24,6 +24,8 @@ const barePractitioner = {
   answers: [],
 };
 
+const inLongestTown = { ...practitioners[1]!, city: 'Llanfairpwllgwyngyllgogerychwyrndrobwllllantysiliogogoch' };
+
 watchScreens({
   'Adaeze Nwosu-Bright': openList,
   'Which approach or method do you prefer?': async (journey) => {
@@ -36,7 +38,7 @@ watchScreens({
     await journey.page.getByRole('button', { name: 'Apply' }).click();
   },
   Therapist: async (journey) => {
-    await journey.world.change({ practitioners: [barePractitioner] });
+    await journey.world.change({ practitioners: [barePractitioner, inLongestTown] });
     await openList(journey);
   },
   'No practitioners available': async (journey) => {

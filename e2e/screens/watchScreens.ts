@@ -21,15 +21,27 @@ const forms: Record<string, Form> = {
   tablet: { size: { width: 834, height: 1112 } },
 };
 
-/** Runs in the page until it has rested a while. Some loaders never do. */
+/**
+ * Runs in the page until nothing has moved for a while. Counted in frames, since on a busy machine the next step of a
+ * motion may take its time. Some loaders never rest.
+ */
 const settle = () =>
   new Promise<void>((resolve) => {
-    setTimeout(resolve, 2000);
-    let rest = setTimeout(resolve, 200);
-    new MutationObserver(() => {
-      clearTimeout(rest);
-      rest = setTimeout(resolve, 200);
-    }).observe(document, { subtree: true, childList: true, attributes: true });
+    let frames = 0;
+    let stillFrames = 0;
+    const observer = new MutationObserver(() => (stillFrames = 0));
+    observer.observe(document, { subtree: true, childList: true, attributes: true });
+    const count = () => {
+      frames += 1;
+      stillFrames += 1;
+      if (stillFrames < 12 && frames < 120) {
+        requestAnimationFrame(count);
+        return;
+      }
+      observer.disconnect();
+      resolve();
+    };
+    requestAnimationFrame(count);
   });
 
 async function savePictures(page: Page, name: string, pictures: string[]) {

@@ -1,8 +1,7 @@
 import { type Journey, watchScreens } from './watchScreens';
 
-const openTrack = async ({ page, openSignedIn }: Journey, personId?: string) => {
-  await openSignedIn(personId);
-  await page.goto('/track');
+const openTrack = async ({ openSignedIn }: Journey, personId?: string) => {
+  await openSignedIn('/track', personId);
 };
 
 const openScore = async (journey: Journey, category: string) => {

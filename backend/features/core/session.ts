@@ -1,26 +1,21 @@
 import { randomUUID } from 'node:crypto';
 
 import type { Person } from '../../content/people';
+import type { Session } from '../../content/sessions';
 import { ServiceError } from '../../errors';
 import { sendLink } from '../../mails';
 import { findPersonByAccessToken } from '../../vendors/identityProvider';
 import { inEachWorld, type World } from '../../world';
 import type { Feature, Request } from '../feature';
 
-interface Session {
-  personId: string;
-  freshUntil: number;
-}
-
 const WRONG_PASSWORDS = 5;
 
-const sessionsOf = inEachWorld(() => new Map<string, Session>());
 const wrongPasswordsOf = inEachWorld(() => new Map<string, number>());
 
 const getSession = ({ world, token }: Request): Session => {
-  const session = token === null ? undefined : sessionsOf(world).get(token);
+  const session = world.sessions.find((one) => one.token === token);
   if (!session) throw new ServiceError('UnauthorizedError');
-  if (session.freshUntil < Date.now()) throw new ServiceError('Access token expired');
+  if (session.refreshedAt + world.settings.tokenLifetime < Date.now()) throw new ServiceError('Access token expired');
   return session;
 };
 
@@ -44,7 +39,7 @@ export const startSession = (world: World, person: Person) => {
   const department = organisation.departments.find(({ id }) => id === person.departmentId);
   const location = organisation.locations.find(({ id }) => id === person.locationId);
   const token = randomUUID();
-  sessionsOf(world).set(token, { personId: person.id, freshUntil: Date.now() + world.settings.tokenLifetime });
+  world.sessions.push({ token, personId: person.id, refreshedAt: Date.now() });
   return {
     id: person.id,
     token,
@@ -74,7 +69,7 @@ export const startSession = (world: World, person: Person) => {
 export const changePassword = (world: World, person: Person, password: string) => {
   person.password = password;
   wrongPasswordsOf(world).delete(person.id);
-  for (const [token, session] of sessionsOf(world)) if (session.personId === person.id) sessionsOf(world).delete(token);
+  world.sessions.splice(0, Infinity, ...world.sessions.filter(({ personId }) => personId !== person.id));
 };
 
 export const findPerson = (world: World, { email, groupId }: { email: string; groupId: string }) =>
@@ -105,7 +100,7 @@ export const session: Feature = {
       },
       ping(_root, _args, request) {
         if (request.accessToken !== null) getPerson(request);
-        else getSession(request).freshUntil = Date.now() + request.world.settings.tokenLifetime;
+        else getSession(request).refreshedAt = Date.now();
         return true;
       },
     },

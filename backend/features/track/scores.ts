@@ -56,8 +56,8 @@ const mayasResults = [
   { daysAgo: 36, happiness: 120, calmness: 90, coping: 90, sleep: 100, health: 120, fulfilment: 120, connection: 120 },
   { daysAgo: 58, happiness: 130, calmness: 90, coping: 100, sleep: 110, health: 90, fulfilment: 120, connection: 110 },
   { daysAgo: 104, happiness: 110, calmness: 80, coping: 100, sleep: 90, health: 90, fulfilment: 110, connection: 90 },
-  { daysAgo: 187, happiness: 90, calmness: 90, coping: 90, sleep: 90, health: 90, fulfilment: 80, connection: 90 },
-  { daysAgo: 245, happiness: 50, calmness: 70, coping: 70, sleep: 50, health: 70, fulfilment: 80, connection: 80 },
+  { daysAgo: 187, happiness: 50, calmness: 70, coping: 70, sleep: 50, health: 70, fulfilment: 80, connection: 80 },
+  { daysAgo: 245, happiness: 90, calmness: 90, coping: 90, sleep: 90, health: 90, fulfilment: 80, connection: 90 },
 ];
 
 /** Maya's, the newest first. */

@@ -1,6 +1,7 @@
+import { getAverageMoodsByMonth, SHOWN_MONTHS } from '../../../src/Track/moodsTab/averageMoods';
 import { ask, logIn, origin } from '../../jest/ask';
 import { createWorld, type TestWorld } from '../../testing';
-import { createDiary, createLongDiary } from './diary';
+import { createDiary, createLongDiary, MOODS } from './diary';
 
 let world: TestWorld;
 
@@ -81,6 +82,16 @@ test('on whatever day Maya is looked at, she has checked in every month until ye
     expect(dates[0]!.toDateString()).toBe(new Date(2028, 0, day - 1).toDateString());
     const months = new Set(dates.map((date) => date.getFullYear() * 12 + date.getMonth()));
     expect(Math.max(...months) - Math.min(...months)).toBe(months.size - 1);
+  }
+});
+
+test('on whatever day Maya is looked at, the last months were not all the same to her', () => {
+  for (let day = 1; day <= 366; day++) {
+    const today = new Date(2028, 0, day);
+    const checkIns = createDiary(today).map(({ createdAt, mood }) => ({ createdAt, moodId: MOODS.indexOf(mood) + 1 }));
+    const months = getAverageMoodsByMonth(checkIns, today).slice(-SHOWN_MONTHS);
+    const moods = months.flatMap(({ averageMood }) => averageMood || []);
+    expect(Math.max(...moods) - Math.min(...moods)).toBeGreaterThan(1);
   }
 });
 
