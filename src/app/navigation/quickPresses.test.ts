@@ -25,6 +25,15 @@ test.each([
   expect(second()).toBe(true);
 });
 
+test('a press at the edge of the last one’s shield has a shield of its own', () => {
+  const edge = { pageX: 130, pageY: 700 };
+  beginPress(button);
+  shieldFromQuickPress();
+  beginPress(edge);
+  shieldFromQuickPress();
+  expect(getShield()).toEqual(edge);
+});
+
 test.each([
   ['another place', () => beginPress(button), () => beginPress(elsewhere)],
   ['a key after a finger', () => beginPress(button), () => pressKey('Enter')],

@@ -55,9 +55,9 @@ export const expectAnyPress = () => {
 
 /** Whether the press counts. */
 export const beginPress = (place: Place): boolean => {
-  if (shield === 'everything' || isNear(place, shield, SHIELD_SIZE / 2)) return false;
+  // Noted in any case: at the very edge of the shield a browser may let one through.
   lastPress = { pageX: place.pageX, pageY: place.pageY };
-  return true;
+  return shield !== 'everything' && !isNear(place, shield, SHIELD_SIZE / 2);
 };
 
 export const movePress = (place: Place) => {
