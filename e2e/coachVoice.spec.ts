@@ -79,10 +79,11 @@ test('somebody talks with Qiro, is muted for a while, looks into another app and
 
   const journal = await world.journal();
   const calls = journal.flatMap((entry) => (entry.kind === 'device' ? [`${entry.facility} ${entry.call}`] : []));
-  expect(calls.filter((call) => /^(audioSession|foregroundService)/.test(call))).toEqual([
+  // They are told side by side, so that either may arrive first.
+  expect(calls.filter((call) => /^(audioSession|foregroundService)/.test(call)).toSorted()).toEqual([
     'audioSession start',
-    'foregroundService start',
     'audioSession stop',
+    'foregroundService start',
     'foregroundService stop',
   ]);
   await expect

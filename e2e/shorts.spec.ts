@@ -55,15 +55,17 @@ test('a short opened by its link is heard to its end, and only what was heard is
       'tool-closed',
     ]);
   const activities = await getActivities(world);
-  expect(activities).toMatchObject([
-    { toolActivityEvent: 'TOOL_PLAYED', replays: 0, exploreCategoryId: 'category-meditate', categoryId: null },
-    { toolActivityEvent: 'TOOL_COMPLETED', replays: 0 },
-    { toolActivityEvent: 'TOOL_PLAYED', replays: 0 },
-    { toolActivityEvent: 'TOOL_PLAYED', replays: 1, seconds: 0 },
+  // At the end two go out at once, and either may arrive first.
+  const getThose = (event: string) => activities.filter(({ toolActivityEvent }) => toolActivityEvent === event);
+  const plays = getThose('TOOL_PLAYED');
+  expect(plays).toMatchObject([
+    { replays: 0, exploreCategoryId: 'category-meditate', categoryId: null },
+    { replays: 0 },
+    { replays: 1, seconds: 0 },
   ]);
-  const [beforePause, completed, played] = activities.map(({ seconds }) => Number(seconds));
-  expect(played).toBe(completed);
-  expect(Math.abs(beforePause! + completed! - 10)).toBeLessThanOrEqual(1);
+  const [beforePause, afterPause] = plays.map(({ seconds }) => Number(seconds));
+  expect(getThose('TOOL_COMPLETED')).toMatchObject([{ replays: 0, seconds: afterPause }]);
+  expect(Math.abs(beforePause! + afterPause! - 10)).toBeLessThanOrEqual(1);
   expect(new Set(activities.map(({ toolSessionId }) => toolSessionId)).size).toBe(1);
   await expect.poll(world.journal).toContainEqual(
     expect.objectContaining({
