@@ -1,8 +1,8 @@
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Circle, Svg } from 'react-native-svg';
 
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { Touchable } from '@/design/pressables';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';

@@ -1,4 +1,3 @@
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
 
@@ -6,6 +5,7 @@ import { subscribeToLinks, useNavigateToDeeplinkBehindFlag, useSetDeeplinkState 
 import { LaunchScreen } from '@/app/navigation/LaunchScreen';
 import { linkingOptions } from '@/app/navigation/linking';
 import { isReadyRef, navigationRef } from '@/app/navigation/NavigationService';
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { useTheme } from '@/design/theme';
 import { TransparentModalProvider } from '@/design/TransparentModal';
 import type { Stop } from '@/platform/contract';

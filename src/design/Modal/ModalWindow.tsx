@@ -1,7 +1,7 @@
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { device } from '@/platform/device';
 
 import { PressGuard } from '../pressables';

@@ -1,8 +1,8 @@
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, type TextInputContentSizeChangeEvent, View } from 'react-native';
 
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { RouteName } from '@/app/navigation/routeNames';
 import { useAccessibilityService } from '@/design/accessibility';
 import { QiroArrow, QiroVoiceIcon } from '@/design/icons';

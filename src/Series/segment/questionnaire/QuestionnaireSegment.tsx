@@ -1,6 +1,6 @@
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { useLayoutEffect, useState } from 'react';
 
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { track } from '@/app/tracking';
 import { DataStates } from '@/Common/DataStates';
 

@@ -1,5 +1,6 @@
-import { expectAnyPress } from '@/app/navigation/quickPresses';
 import { useEffect, useRef, useState } from 'react';
+
+import { expectAnyPress } from '@/app/navigation/quickPresses';
 
 /** How long an answer can be seen, and changed, before the next question comes. In milliseconds. */
 const NEXT_STEP_DELAY = 500;

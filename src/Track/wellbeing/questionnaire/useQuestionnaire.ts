@@ -1,9 +1,9 @@
-import { expectAnyPress } from '@/app/navigation/quickPresses';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { logException } from '@/app/logging';
+import { expectAnyPress } from '@/app/navigation/quickPresses';
 import { WellbeingRouteNames } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { logEvent, updateInteractionSession } from '@/app/tracking/serverside';
