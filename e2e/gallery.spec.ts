@@ -29,6 +29,14 @@ test('the buttons of a bar keep to a column on a tablet', async ({ page }) => {
     .toMatchObject({ x: 157, width: 520 });
 });
 
+test('what a press has brought takes no second one, but scrolls at once in the same place', async ({ page }) => {
+  await page.goto('/gallery');
+  await page.getByRole('button', { name: 'explore', exact: true }).dblclick();
+  await page.mouse.wheel(0, 1000);
+  await expect(page.getByRole('button', { name: /^Open Course/ }).first()).not.toBeInViewport();
+  await expect(page).toHaveURL(/gallery\/explore$/);
+});
+
 test('links, boxes and tabs answer to the keys that press them anywhere in a browser, and buttons once', async ({
   page,
   openSignedIn,
@@ -55,7 +63,8 @@ test('links, boxes and tabs answer to the keys that press them anywhere in a bro
   await page.goto('/gallery/html');
   const opened = page.waitForEvent('popup');
   await page.getByRole('link', { name: 'find a time' }).first().press('Enter');
-  await opened;
+  // A page behind another one draws nothing.
+  await (await opened).close();
 
   await openSignedIn();
   await page.getByRole('tab', { name: 'Track' }).press('Space');

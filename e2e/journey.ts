@@ -1,6 +1,7 @@
 import { expect, test as base } from '@playwright/test';
 
 import { createWorld, type TestWorld } from '../backend/testing';
+import { pressLikeHands } from './pressing';
 import { signInEarlier } from './signedInDevice';
 
 export interface Fixtures {
@@ -29,6 +30,10 @@ export const test = base.extend<Fixtures>({
     }),
   userAgent: ({ world, userAgent }, use) => use(world.userAgent(userAgent ?? '')),
   expectedErrors: ({}, use) => use([]),
+  page: async ({ page }, use) => {
+    await pressLikeHands(page);
+    await use(page);
+  },
   context: async ({ context, expectedErrors }, use) => {
     const errors: string[] = [];
     context.on('weberror', (event) => errors.push(String(event.error())));

@@ -8,5 +8,10 @@ export const setPageColor = (color: string): void => void setBackgroundColorAsyn
 /** A phone's screen reader has a language of its own. */
 export const setPageLanguage: (tag: string) => void = () => undefined;
 
+type Press = { pageX: number; pageY: number };
+
+/** A phone presses nothing by itself. */
+export const filterPresses: (presses: Record<'begin' | 'end', (press: Press) => boolean>) => void = () => undefined;
+
 /** A phone's sheet keeps its screen reader to itself. */
 export const keepFocusWithin: (sheet: unknown) => Stop = () => () => undefined;

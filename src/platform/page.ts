@@ -13,6 +13,28 @@ export const setPageLanguage = (tag: string): void => {
   if (typeof document !== 'undefined') document.documentElement.lang = tag;
 };
 
+interface Presses {
+  begin: (press: MouseEvent) => void;
+  /** Whether it counts. */
+  end: (press: MouseEvent) => boolean;
+}
+
+/** A browser presses what lies under a pointer, whatever the toolkit decides. */
+export const filterPresses = ({ begin, end }: Presses): void => {
+  if (typeof document === 'undefined') return;
+  const filter = (event: MouseEvent) => {
+    // Those of a key or a screen reader have no number.
+    if (event.detail === 0 || end(event)) return;
+    event.preventDefault();
+    event.stopPropagation();
+  };
+
+  window.addEventListener('pointerdown', begin, true);
+  // It would move the focus, or choose a word.
+  window.addEventListener('mousedown', filter, true);
+  window.addEventListener('click', filter, true);
+};
+
 /**
  * A sheet has the focus while it is there, as the toolkit's windows do, and then gives it back. Takes what the sheet's
  * `ref` holds.

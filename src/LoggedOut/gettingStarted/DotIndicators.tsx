@@ -1,5 +1,6 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { Touchable } from '@/design/pressables';
 import { getHitSlopForSize } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
@@ -54,16 +55,15 @@ export const DotIndicators = ({
         if (!onDotPress) return <View key={index}>{dot}</View>;
         const label = t('dot_indicator.a11y_label', { item_number: index + 1, item_count: itemCount });
         return (
-          <Pressable
+          <Touchable
             accessibilityHint={label}
             accessibilityLabel={label}
-            accessibilityRole="button"
             key={index}
             onPress={() => onDotPress(index)}
             style={{ marginVertical: -top, paddingVertical: top }}
           >
             {dot}
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>

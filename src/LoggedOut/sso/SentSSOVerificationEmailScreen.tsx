@@ -3,6 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logException } from '@/app/logging';
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { Button, ButtonVariant } from '@/design/Button';
@@ -42,11 +43,13 @@ export const SentSSOVerificationEmailScreen = () => {
   const onTryAgain = () => navigation.navigate(RouteName.SignInUsingSSO, undefined, { merge: true });
 
   const openEmailApp = () => {
+    shieldFromQuickPress();
     track('signup-email-app-opened', { subdomain });
     mail.openInbox().catch(logException);
   };
 
   const openSupportEmail = () => {
+    shieldFromQuickPress();
     track('signup-support-email-clicked', { subdomain });
     mail.compose(SUPPORT_EMAIL).catch(logException);
   };

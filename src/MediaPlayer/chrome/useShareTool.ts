@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logException } from '@/app/logging';
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { track } from '@/app/tracking';
 import { logEvent } from '@/app/tracking/serverside';
 import { EXCLUDED_ACTIVITY_TYPES } from '@/Common/bars';
@@ -31,6 +32,7 @@ export const useShareTool = ({ toolId, toolSlug, categorySlug }: SharedTool) => 
   };
 
   const openShareModal = async () => {
+    shieldFromQuickPress();
     setIsSharing(true);
     await share().catch(logException);
     setIsSharing(false);

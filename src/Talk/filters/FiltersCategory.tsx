@@ -87,6 +87,6 @@ export const FiltersCategory = ({ type, label, description, options, selectedOpt
 const styles = StyleSheet.create({
   category: { gap: 12, paddingVertical: 20 },
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  label: { flexShrink: 1, minWidth: 0 },
+  label: { flexShrink: 1 },
   description: { marginTop: 12 },
 });

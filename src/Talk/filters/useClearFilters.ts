@@ -1,3 +1,4 @@
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { track } from '@/app/tracking';
 
 import { usePractitionerFilters } from './PractitionerFiltersProvider';
@@ -14,6 +15,8 @@ export const useClearFilters = (uiElement: 'dropdown' | 'pill') => {
   const { dispatch } = usePractitionerFilters();
 
   return () => {
+    // What was chosen goes, and the rest moves up.
+    shieldFromQuickPress();
     trackFilterOption({ filterOption: 'all', filterCategory: 'all', action: 'deselect', uiElement });
     dispatch({ type: 'clear' });
   };

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { track } from '@/app/tracking';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
@@ -22,7 +23,10 @@ export const SessionMenu = ({ eventId, onCancel }: SessionMenuProps) => {
     <View testID="menu-v2">
       <PopUpMenu
         actions={[{ id: 'cancel_event', title: cancelText, titleColor: colors.text.primary, subtitle: cancelText }]}
-        onOpen={() => track('talk-edit-session-pressed', { eventId })}
+        onOpen={() => {
+          shieldFromQuickPress();
+          track('talk-edit-session-pressed', { eventId });
+        }}
         onSelect={() => {
           track('talk-cancel-session-pressed', { eventId });
           onCancel();

@@ -1,4 +1,4 @@
-import { beginPress, expectAnyPress, getShield, movePress, pressKey, shieldFromQuickPress } from './quickPresses';
+import { beginPress, endPress, expectAnyPress, movePress, pressKey, shieldFromQuickPress } from './quickPresses';
 
 const button = { pageX: 100, pageY: 700 };
 const beside = { pageX: 120, pageY: 690 };
@@ -17,7 +17,8 @@ test.each([
   ['a finger on its way to what has gone', expectAnyPress, () => beginPress(elsewhere), 800],
 ])('what has just come doesn’t answer to %s', (_name, first, second, duration) => {
   first();
-  expect(getShield()).toBeUndefined();
+  expect(second()).toBe(true);
+  first();
   shieldFromQuickPress();
   jest.advanceTimersByTime(duration - 1);
   expect(second()).toBe(false);
@@ -26,12 +27,22 @@ test.each([
 });
 
 test('a press at the edge of the last one’s shield has a shield of its own', () => {
-  const edge = { pageX: 130, pageY: 700 };
   beginPress(button);
   shieldFromQuickPress();
-  beginPress(edge);
+  beginPress({ pageX: 130, pageY: 700 });
   shieldFromQuickPress();
-  expect(getShield()).toEqual(edge);
+  expect(beginPress({ pageX: 160, pageY: 700 })).toBe(false);
+});
+
+test('a press that ends on what has come meanwhile, or began too soon, doesn’t count', () => {
+  beginPress(button);
+  expect(endPress(button)).toBe(true);
+  beginPress(button);
+  shieldFromQuickPress();
+  expect(endPress(beside)).toBe(false);
+  beginPress(button);
+  jest.runAllTimers();
+  expect(endPress(button)).toBe(false);
 });
 
 test.each([

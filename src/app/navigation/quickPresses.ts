@@ -1,6 +1,3 @@
-import type { Stop } from '@/platform/contract';
-import { createListeners } from '@/platform/live';
-
 interface Place {
   pageX: number;
   pageY: number;
@@ -12,30 +9,26 @@ type Shield = Place | 'keys' | 'everything';
 /** In milliseconds. What nobody pressed for has to be seen before anybody can mean it. */
 const DURATION = { pressedFor: 500, byItself: 800 };
 
-/** As wide as a finger. */
-export const SHIELD_SIZE = 60;
+/** Half a finger. */
+const SHIELD_RADIUS = 30;
 /** A finger that moves further scrolls or swipes, and may go on doing so. */
 const LONGEST_PRESS = 10;
 
-const listeners = createListeners<void>();
 let lastPress: Shield | undefined;
 let shield: Shield | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
-
-const setShield = (next: Shield | undefined) => {
-  clearTimeout(timer);
-  if (next === shield) return;
-  shield = next;
-  listeners.tell();
-};
+let isPressLate = false;
 
 const isNear = (place: Place, other: Shield | undefined, distance: number) =>
   typeof other === 'object' &&
   Math.abs(place.pageX - other.pageX) <= distance &&
   Math.abs(place.pageY - other.pageY) <= distance;
 
-export const getShield = () => shield;
-export const onShieldChange = (listener: () => void): Stop => listeners.add(listener);
+const isShielded = (place: Place) => shield === 'everything' || isNear(place, shield, SHIELD_RADIUS);
+
+const lowerShield = () => {
+  shield = undefined;
+};
 
 /**
  * To be called when something has come, or gone, that a press may land on. The second of two quick presses is meant for
@@ -43,8 +36,9 @@ export const onShieldChange = (listener: () => void): Stop => listeners.add(list
  */
 export const shieldFromQuickPress = () => {
   if (!lastPress) return;
-  setShield(lastPress);
-  timer = setTimeout(() => setShield(undefined), DURATION[lastPress === 'everything' ? 'byItself' : 'pressedFor']);
+  shield = lastPress;
+  clearTimeout(timer);
+  timer = setTimeout(lowerShield, DURATION[lastPress === 'everything' ? 'byItself' : 'pressedFor']);
   if (lastPress === 'everything') lastPress = undefined;
 };
 
@@ -55,10 +49,13 @@ export const expectAnyPress = () => {
 
 /** Whether the press counts. */
 export const beginPress = (place: Place): boolean => {
-  // Noted in any case: at the very edge of the shield a browser may let one through.
   lastPress = { pageX: place.pageX, pageY: place.pageY };
-  return shield !== 'everything' && !isNear(place, shield, SHIELD_SIZE / 2);
+  isPressLate = isShielded(place);
+  return !isPressLate;
 };
+
+/** Whether it still does, now that it has ended. What it lands on may have come meanwhile. */
+export const endPress = (place: Place): boolean => !isPressLate && !isShielded(place);
 
 export const movePress = (place: Place) => {
   if (typeof lastPress === 'object' && !isNear(place, lastPress, LONGEST_PRESS)) lastPress = undefined;
@@ -70,6 +67,6 @@ export const pressKey = (key: string): boolean => {
   if (isPress && (shield === 'keys' || shield === 'everything')) return false;
   lastPress = isPress ? 'keys' : undefined;
   // Whoever has gone on to something else means it.
-  if (shield === 'keys') setShield(undefined);
+  if (shield === 'keys') lowerShield();
   return true;
 };

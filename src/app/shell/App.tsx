@@ -4,6 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 
 import { createFeatureFlagProvider } from '@/app/featureFlags';
 import { ErrorBoundary, ErrorViewContext } from '@/app/navigation/ErrorBoundary';
+import { beginPress, endPress } from '@/app/navigation/quickPresses';
 import { NotificationProvider } from '@/app/notifications';
 import { initialiseAmplitude } from '@/app/tracking/track';
 import { AssistantProvider } from '@/Assistant/state/AssistantProvider';
@@ -15,7 +16,7 @@ import { defaultDarkTheme, defaultTheme, ThemeProvider, useTheme } from '@/desig
 import Toast from '@/design/Toast';
 import { ThemeType } from '@/design/tokens';
 import { LAUNCH_DARKLY_CLIENT_KEY } from '@/env';
-import { setPageColor } from '@/platform/page';
+import { filterPresses, setPageColor } from '@/platform/page';
 import { splashScreen } from '@/platform/splashScreen';
 import { StateProvider } from '@/state';
 import { PractitionerFiltersProvider } from '@/Talk/filters/PractitionerFiltersProvider';
@@ -26,6 +27,7 @@ import { useInitializeApp } from './useInitializeApp';
 import { MinimumVersionWrapper } from './version/MinimumVersionWrapper';
 
 splashScreen.hold();
+filterPresses({ begin: beginPress, end: endPress });
 
 const FeatureFlagProvider = createFeatureFlagProvider({ key: LAUNCH_DARKLY_CLIENT_KEY });
 

@@ -45,7 +45,8 @@ export const RadioMenuItem = ({
       accessibilityRole="radio"
       aria-busy={isComing}
       aria-checked={isSelected}
-      disabled={disabled}
+      // Disabled, it would lose the focus to the top of the page.
+      disabled={disabled && !isComing}
       isLastItem={isLastItem}
       onPress={onPress}
       style={disabled && !isComing && styles.waiting}

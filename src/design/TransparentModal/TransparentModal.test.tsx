@@ -56,10 +56,13 @@ test('the shade leads back, and the flag turns with each focus and with the end'
   expect(toggle).toHaveBeenCalledTimes(3);
 });
 
-test('a sheet may keep the press on its shade to itself', () => {
+test('a sheet may keep the press on its shade to itself, and a screen reader’s gesture still leads back', () => {
   const onVoidAreaPress = jest.fn();
   const container = openSheet(onVoidAreaPress);
   pressShade();
   expect(onVoidAreaPress).toHaveBeenCalledTimes(1);
   expect(container.current?.getCurrentRoute()?.name).toBe('Sheet');
+
+  fireEvent(screen.getByLabelText('The sheet'), 'accessibilityEscape');
+  expect(container.current?.getCurrentRoute()?.name).toBe('Page');
 });

@@ -6,6 +6,7 @@ import { FocusAwareStatusBar } from '@/app/navigation/FocusAwareStatusBar';
 import { device } from '@/platform/device';
 import { keepFocusWithin } from '@/platform/page';
 
+import { formStyle } from '../ContentContainer';
 import { Touchable } from '../pressables';
 import { useWindow } from '../responsive';
 import { useTheme } from '../theme';
@@ -31,7 +32,7 @@ interface Props {
   /** What a screen reader calls the sheet. */
   accessibilityLabel: string;
   children?: ReactNode;
-  /** In place of going back. */
+  /** In place of going back. A screen reader's gesture still does. */
   onVoidAreaPress?: () => void;
   noPadding?: boolean;
   /** Stays while the rest scrolls. */
@@ -50,7 +51,6 @@ export const TransparentModal = ({
   const { toggleIsTransparentModalFocused } = useContext(TransparentModalContext);
   const { height } = useWindow();
   const { background } = useTheme().colors.sheet;
-  const close = onVoidAreaPress ?? navigation.goBack;
   const screen = useRef<View>(null);
 
   useBackKey();
@@ -69,13 +69,18 @@ export const TransparentModal = ({
       accessibilityLabel={accessibilityLabel}
       accessibilityViewIsModal
       aria-modal
-      onAccessibilityEscape={close}
+      onAccessibilityEscape={navigation.goBack}
       ref={screen}
       role="dialog"
       style={styles.screen}
     >
       <FocusAwareStatusBar backgroundColor={SHADE} barStyle="dark-content" translucent={false} />
-      <Touchable activeOpacity={1} decorative onPress={() => close()} style={styles.voidArea} />
+      <Touchable
+        activeOpacity={1}
+        decorative
+        onPress={() => (onVoidAreaPress ?? navigation.goBack)()}
+        style={StyleSheet.absoluteFill}
+      />
       <View style={[styles.sheet, { backgroundColor: background, maxHeight: 0.85 * height }]}>
         {header}
         <ScrollView style={styles.body}>
@@ -88,8 +93,7 @@ export const TransparentModal = ({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: SHADE },
-  voidArea: { flex: 1 },
-  sheet: { borderRadius: 8, overflow: 'hidden' },
+  sheet: { ...formStyle, borderRadius: 8, overflow: 'hidden' },
   body: { flexGrow: 0, flexShrink: 1 },
   padded: { paddingVertical: 34, paddingHorizontal: 26 },
 });

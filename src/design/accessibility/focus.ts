@@ -10,12 +10,12 @@ export const setAccessibilityFocus = ({ current }: FocusRef) => {
   if (current) device.moveScreenReaderTo(current);
 };
 
-/** Gives way to whoever has gone into a text field meanwhile. */
+/** Gives way to whoever has gone on to something else meanwhile. */
 export const setAccessibilityFocusLater = (focusRef: FocusRef, delay: number): Stop => {
-  const fieldBefore = device.getFieldAtRisk();
+  const controlBefore = device.getControlAtRisk();
   const timer = setTimeout(() => {
-    const field = device.getFieldAtRisk();
-    if (!field || field === fieldBefore) setAccessibilityFocus(focusRef);
+    const control = device.getControlAtRisk();
+    if (!control || control === controlBefore) setAccessibilityFocus(focusRef);
   }, delay);
   return () => clearTimeout(timer);
 };

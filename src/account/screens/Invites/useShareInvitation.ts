@@ -2,6 +2,7 @@ import { useRef } from 'react';
 
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logException } from '@/app/logging';
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { track } from '@/app/tracking';
 import { logEvent } from '@/app/tracking/serverside';
 import { EXCLUDED_ACTIVITY_TYPES } from '@/Common/bars';
@@ -31,6 +32,7 @@ export const useShareInvitation = (invitation: Invitation) => {
 
   return async () => {
     if (isSharing.current) return;
+    shieldFromQuickPress();
     isSharing.current = true;
     await share(invitation).catch(logException);
     isSharing.current = false;
