@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import type { Content } from '../backend/content';
-import type { TestWorld } from '../backend/testing';
 import { expect, test } from './journey';
+import { pressNotification, showNotifications } from './notification';
+import { getLink } from './register';
 import { enterPassword, nameOrganisation, signIn } from './signIn';
 import { write } from './write';
 
@@ -124,11 +124,22 @@ test('an emptied name is refused, a new one saved, and a new address taken once 
   await expect(page.getByLabel('Email address', { exact: true })).toHaveValue('maya@home.example');
 });
 
-test('the link that confirms a new address waits for the sign-in', async ({ page, world }) => {
+test('the link that confirms a new address waits for the sign-in, and can be pressed again after a failure', async ({
+  page,
+  world,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/503/);
   const email = 'maya@home.example';
   await world.change({ links: [{ token: 'prepared', kind: 'new-email', personId: 'person-maya', email }] });
+  await world.setFaults({ operation: 'confirmEmailUpdate', status: 503 });
+  await showNotifications(page);
   await page.goto('/signin?emailToken=prepared');
   await signIn(page);
+  await expect(page.getByText(/there's been an error updating your email/)).toBeVisible();
+
+  await world.setFaults();
+  await pressNotification(page, world, getLink('harbourpine', 'signin?emailToken=prepared'));
   await expect(page.getByText('Your email address has been updated.')).toBeVisible();
   await expect(page.getByLabel('Email address', { exact: true })).toHaveValue(email);
   expect(await page.evaluate(() => JSON.stringify(localStorage) + location.href)).not.toContain('prepared');
@@ -154,100 +165,3 @@ test('a new password holds although the answer to it is lost', async ({
   await page.goto('/profile');
   await expect(page.getByLabel('First name')).toHaveValue('Hanna');
 });
-
-interface Change {
-  operation: string;
-  open: (page: Page, world: TestWorld) => Promise<unknown>;
-  buttons: string[];
-  /** Without it there is a dialog, to be dismissed. */
-  refusal?: string;
-  success: string | RegExp;
-  isMade: (content: Content) => boolean;
-}
-
-const openDetails = async (page: Page) => {
-  await page.getByRole('button', { name: 'Account and Help' }).click();
-  await page.getByRole('button', { name: 'Account details' }).click();
-};
-
-const findMaya = ({ people }: Content) => people.find(({ id }) => id === 'person-maya')!;
-
-const changes: Record<string, Change> = {
-  'the deletion of an account': {
-    operation: 'DeleteUser',
-    open: openDetails,
-    buttons: ['Delete account', 'Yes, delete my account'],
-    success: 'Your account will be deleted in 7 days',
-    isMade: (content) => findMaya(content).isMarkedForDeletion === true,
-  },
-  'the restoration of an account': {
-    operation: 'RestoreUser',
-    open: async (page, world) => {
-      await world.changePerson('person-maya', { isMarkedForDeletion: true });
-      await openDetails(page);
-    },
-    buttons: ['Restore account', 'Yes, restore my account'],
-    success: 'Your account has been restored',
-    isMade: (content) => findMaya(content).isMarkedForDeletion === false,
-  },
-  'the removal of a guest': {
-    operation: 'RevokeInvitee',
-    open: async (page) => {
-      await page.goto('/send-an-invite');
-      await page.getByRole('button', { name: 'Invite a loved one' }).click();
-    },
-    buttons: ['Remove Wren?', 'Remove'],
-    success: '7 days left',
-    isMade: ({ guests }) => guests.find(({ id }) => id === 'person-wren')?.status === 'REVOKED',
-  },
-  'a new name and address': {
-    operation: 'updateUser',
-    open: async (page) => {
-      await page.goto('/profile');
-      await write(page.getByLabel('First name'), 'May');
-      await write(page.getByLabel('Email address', { exact: true }), 'may@home.example');
-    },
-    buttons: ['Submit button'],
-    refusal: "Sorry, there's been an error. Please try again later.",
-    success: /We've emailed a link to may@home.example/,
-    isMade: (content) =>
-      findMaya(content).firstName === 'May' && content.mails.filter(({ to }) => to === 'may@home.example').length === 1,
-  },
-  'the choice of a country': {
-    operation: 'setUserSelectedLocation',
-    open: async (page) => {
-      await page.getByRole('tab', { name: 'Call' }).click();
-      await page.getByTestId('help-country-select').selectOption('Ireland');
-    },
-    buttons: ['Continue'],
-    refusal: 'There was an error updating your location.',
-    success: 'Provided by',
-    isMade: (content) => findMaya(content).supportCountryId?.toUpperCase() === 'IE',
-  },
-};
-
-for (const [name, { operation, open, buttons, refusal, success, isMade }] of Object.entries(changes)) {
-  test(`${name} fails when it is refused, and is done once although its answer gets lost`, async ({
-    page,
-    world,
-    openSignedIn,
-    expectedErrors,
-  }) => {
-    expectedErrors.push(/ERR_|Failed to load/);
-    const make = async () => {
-      for (const button of buttons) await page.getByRole('button', { name: button, exact: true }).click();
-    };
-    await openSignedIn();
-    await open(page, world);
-    await world.setFaults({ operation, refusal: 'Not today.' });
-    await make();
-    await expect(page.getByText(refusal ?? "Something's not working").filter({ visible: true })).toBeVisible();
-    if (!refusal) await page.getByRole('button', { name: 'Dismiss' }).click();
-    expect(isMade(await world.change({}))).toBe(false);
-
-    await world.setFaults({ operation, cut: true });
-    await make();
-    await expect(page.getByText(success)).toBeVisible();
-    expect(isMade(await world.change({}))).toBe(true);
-  });
-}

@@ -38,18 +38,22 @@ test('the last day of a course ends with its questions, and the Review tab shows
   await question('Where do you notice').getByRole('radio', { name: 'At work' }).click();
   await question('Will you keep').getByRole('radio', { name: 'When I need it' }).click();
 
-  // The ratings are needed.
-  expectedErrors.push(/503/);
-  await world.setFaults({ operation: 'RecordSeriesQuestionnaireResponses', status: 503 });
+  // An answer of the service may get lost, and what it has isn't sent again.
+  expectedErrors.push(/50[23]|ERR_/);
   const finish = page.getByRole('button', { name: 'Finish Course' });
+  const failure = page.getByText('we’ve not been able to submit your answers');
+  await world.setFaults({ operation: 'RecordSeriesQuestionnaireResponses', status: 503 });
   await finish.click();
-  await expect(page.getByText('we’ve not been able to submit your answers')).toBeVisible();
-  // An answer may get lost. The others aren't needed.
-  expectedErrors.push(/ERR_/);
+  await expect(failure).toBeVisible();
   await world.setFaults(
     { operation: 'RecordSeriesQuestionnaireResponses', cut: true },
-    { operation: 'RecordCourseImpactQuestionnaireResponses', status: 503 },
+    { operation: 'RecordCourseImpactQuestionnaireResponses', status: 502 },
   );
+  await finish.click();
+  await expect(failure).toBeHidden();
+  await expect(failure).toBeVisible();
+  // A refusal of the last ones keeps nobody from the end.
+  await world.setFaults({ operation: 'RecordCourseImpactQuestionnaireResponses', refusal: 'Not today.' });
   await finish.click();
   await expect(page.getByText('Congratulations on completing the Course!')).toBeVisible();
 
@@ -59,6 +63,7 @@ test('the last day of a course ends with its questions, and the Review tab shows
   expect(submissions).toEqual([
     'RecordSeriesQuestionnaireResponses',
     'RecordSeriesQuestionnaireResponses',
+    'RecordCourseImpactQuestionnaireResponses',
     'RecordCourseImpactQuestionnaireResponses',
   ]);
 

@@ -25,6 +25,7 @@ const LIST = graphql(`
       edges {
         node {
           id
+          createdAt
           note
         }
       }
@@ -43,30 +44,49 @@ const create = async (note: string, context = {}) => {
   return data?.createCheckIn?.checkIn?.id;
 };
 
-/** The faults begin with the first sending. */
-const setUp = async (...faults: Fault[]) => {
+const NOTE = 'Slept badly.';
+
+const createCheckIn = (id: string, minutesAgo: number) => ({
+  id,
+  createdAt: new Date(Date.now() - minutesAgo * 60_000).toISOString(),
+  mood: 'OK' as const,
+  feelingIds: [],
+  note: NOTE,
+});
+
+/** The same was recorded some time ago. The faults begin with the first sending. */
+const setUp = async (faults: Fault[], isListDown = false) => {
   const world = await joinWorld();
   await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
   await startSession('CREDENTIALS');
-  const note = 'Slept badly.';
-  await create(note);
+  await world.changePerson('person-maya', { checkIns: [createCheckIn('former', 10)] });
+  if (isListDown) await world.setFaults({ operation: 'List', status: 400 });
 
+  let looking: Promise<unknown> | undefined;
   const sendNote = createSender({
     look,
+    lookBefore: () => {
+      const there = look();
+      looking = there;
+      return there;
+    },
+    getEarlier: (now, moment) => now.filter(({ createdAt }) => Date.parse(createdAt ?? '') < moment),
     send: async (text: string, context) => {
       await world.setFaults(...faults);
       return create(text, context);
     },
-    find: (now, before, text) => getNew(now, before).find((checkIn) => checkIn.note === text)?.id,
+    find: (now, text, before) => getNew(now, before).find((checkIn) => checkIn.note === text)?.id,
   });
+  await looking?.catch(() => undefined);
   return {
-    send: () => sendNote(note),
+    world,
+    send: () => sendNote(NOTE),
     /** From now on all is well. */
     mend: () => {
       faults = [];
       return world.setFaults();
     },
-    getRecorded: async () => (await look()).filter((checkIn) => checkIn.note === note).slice(0, -1),
+    getRecorded: async () => (await look()).filter(({ id }) => id !== 'former'),
     getRequests: async () =>
       (await world.journal()).flatMap((entry) => (entry.kind === 'request' ? (entry.operation ?? []) : [])),
   };
@@ -88,7 +108,7 @@ test.each<[string, Fault]>([
   ['a refusal', { refusal: 'Not today.' }],
   ['an error of the service', { status: 500 }],
 ])('%s is told at once, although the same was there before', async (_name, fault) => {
-  const { send, mend, getRecorded, getRequests } = await setUp({ operation: 'Create', ...fault });
+  const { send, mend, getRecorded, getRequests } = await setUp([{ operation: 'Create', ...fault }]);
   await expect(send()).rejects.toThrow();
   expect((await getRequests()).slice(-2)).toEqual(['List', 'Create']);
   await mend();
@@ -100,13 +120,13 @@ test.each<[string, Fault]>([
   ['comes after twelve seconds', { slow: seconds(12) }],
   ['is cut off', { cut: true }],
 ])('what was done counts, although its answer %s', async (_name, fault) => {
-  const { send, getRecorded } = await setUp({ operation: 'Create', ...fault });
+  const { send, getRecorded } = await setUp([{ operation: 'Create', ...fault }]);
   const id = await send();
   expect(await getRecorded()).toMatchObject([{ id }]);
 });
 
 test('what the service is still at when the connection breaks is waited for', async () => {
-  const { send, getRecorded } = await setUp({ operation: 'Create', slow: seconds(12) });
+  const { send, getRecorded } = await setUp([{ operation: 'Create', slow: seconds(12) }]);
   const { fetch } = globalThis;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
     const answer = fetch(input, init);
@@ -118,10 +138,10 @@ test('what the service is still at when the connection breaks is waited for', as
 });
 
 test('what could not be looked up is looked up before it would be sent again', async () => {
-  const { send, mend, getRecorded } = await setUp(
+  const { send, mend, getRecorded } = await setUp([
     { operation: 'Create', cut: true },
     { operation: 'List', status: 400 },
-  );
+  ]);
   await expect(send()).rejects.toThrow('terminated');
   await mend();
   const id = await send();
@@ -129,7 +149,7 @@ test('what could not be looked up is looked up before it would be sent again', a
 });
 
 test('what never arrived can be sent again', async () => {
-  const { send, mend, getRecorded } = await setUp({ operation: 'Create', status: 502 });
+  const { send, mend, getRecorded } = await setUp([{ operation: 'Create', status: 502 }]);
   await expect(send()).rejects.toMatchObject({ statusCode: 502 });
   await mend();
   const id = await send();
@@ -147,5 +167,19 @@ test('what never left the device fails without another look', async () => {
     find: () => undefined,
   });
   await expect(send('Slept well.')).rejects.toMatchObject({ statusCode: 408 });
-  expect(lookNowhere).toHaveBeenCalledTimes(1);
+  expect(lookNowhere).not.toHaveBeenCalled();
+});
+
+test('where the list was down it is sent all the same, and its time tells it from the others', async () => {
+  stopHurrying();
+  const { send, getRecorded } = await setUp([{ operation: 'Create', cut: true }], true);
+  const id = await send();
+  expect(await getRecorded()).toMatchObject([{ id }]);
+});
+
+test('what another device has recorded since the first look isn’t taken for what got lost', async () => {
+  const { world, send } = await setUp([{ operation: 'Create', status: 502 }]);
+  jest.setSystemTime(Date.now() + 20 * 60_000);
+  await world.changePerson('person-maya', { checkIns: [createCheckIn('other', 10), createCheckIn('former', 30)] });
+  await expect(send()).rejects.toMatchObject({ statusCode: 502 });
 });

@@ -34,7 +34,7 @@ const createFocusAreaSender = () =>
       if (data?.setUserFocusArea?.success === false) throw new RefusedError('The service has refused the focus area.');
       return true;
     },
-    find: (now, _before, focusAreaId) => now === focusAreaId || undefined,
+    find: (now, focusAreaId) => now === focusAreaId || undefined,
   });
 
 export const useFocusAreas = () => {

@@ -74,6 +74,21 @@ export const REMOVE_TOOL_FROM_FAVOURITES = graphql(`
   }
 `);
 
+export const FAVOURITE_IDS_QUERY = graphql(`
+  query FavouriteIds {
+    user {
+      id
+      favouriteTools {
+        edges {
+          node {
+            id
+          }
+        }
+      }
+    }
+  }
+`);
+
 /** What the list shows of a tool. */
 export const FAVOURITE_TOOL = graphql(
   `

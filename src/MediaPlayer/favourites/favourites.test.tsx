@@ -90,7 +90,8 @@ test('the heart turns at once, changes nothing else of what plays, and turns bac
   expect(readTool()).toEqual({ ...rain, isFavourite: true });
 
   await act(async () => {
-    asked.error(new Error('No answer'));
+    asked.next({ errors: [{ message: 'Not today.' }] });
+    asked.complete();
     await pressed;
   });
   expect(readTool()).toEqual(rain);

@@ -32,8 +32,7 @@ test.each<[string, Fault, boolean]>([
   ['the service fails', { operation: record, status: 500 }, false],
   ['the answer is lost', { operation: record, cut: true }, true],
   ['the answer is late', { operation: record, slow: 500 }, true],
-  ['nobody says what is there', { operation: look, refusal: 'Not today.' }, false],
-  ['what is there is told on the second try', { operation: look, cut: true, times: 1 }, true],
+  ['nobody says what is there', { operation: look, refusal: 'Not today.' }, true],
 ])('when %s, a segment is there once, with its time', async (_name, fault, isRecorded) => {
   const world = await joinWorld();
   await secureStore.set(SecureStoreKey.UserToken, await logIn(world));

@@ -1,7 +1,6 @@
 import { track } from '@/app/tracking';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { createListeners } from '@/platform/live';
-import { network } from '@/platform/network';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
 import { client, createSender } from '@/state';
 import { getSession } from '@/state/session';
@@ -53,8 +52,6 @@ export const trackCompletion = ({ isLastDay, isLastSegment, ...segment }: Segmen
 const createSegmentSender = () =>
   createSender({
     look: async ({ slug, seriesId, sessionId }: FinishedSegment) => {
-      // Or whoever reads on without one would wait at each segment.
-      if (network.current().isConnected === false) throw new Error('There is no connection.');
       const { data } = await client.query({
         query: withSeriesDayProgressQuery,
         variables: { slug, seriesId, id: sessionId },
@@ -79,7 +76,7 @@ const createSegmentSender = () =>
         });
       return true;
     },
-    find: (now, _before, { segmentId }) => now.includes(segmentId) || undefined,
+    find: (now, { segmentId }) => now.includes(segmentId) || undefined,
   });
 
 interface Recording {

@@ -9,15 +9,18 @@ import { runOperation } from './runOperation';
 
 type Variables = VariablesOf<typeof withConfirmEmailUpdateMutation>;
 
+const fetchUser = async () => (await client.query({ query: USER_QUERY, fetchPolicy: 'no-cache' })).data?.user;
+
 const createConfirmation = () =>
   createSender({
-    look: async () => (await client.query({ query: USER_QUERY, fetchPolicy: 'no-cache' })).data?.user,
+    look: fetchUser,
+    lookBefore: fetchUser,
     send: async (variables: Variables, context) => {
       const { data } = await client.mutate({ mutation: withConfirmEmailUpdateMutation, variables, context });
       return Boolean(data);
     },
     // Somebody else may have signed in since.
-    find: (now, before) => (now?.id === before?.id && now?.email !== before?.email) || undefined,
+    find: (now, _variables, before) => (now?.id === before?.id && now?.email !== before?.email) || undefined,
   });
 
 /** By token, which works only once: opened again, the link must not fail for what it has done already. */

@@ -15,7 +15,7 @@ export const createSessionCanceller = () =>
       });
       return data?.cancelEvent;
     },
-    isDone: ({ bookings }, _before, { eventID }) => bookings.every(({ id }) => id !== eventID),
+    isDone: ({ bookings }, { eventID }) => bookings.every(({ id }) => id !== eventID),
   });
 
 export const createRequestCanceller = () =>
@@ -24,8 +24,9 @@ export const createRequestCanceller = () =>
       const { data } = await gateway.mutate({ mutation: CANCEL_EVENT_REQUEST_MUTATION, variables: { input }, context });
       return data?.cancelEventRequest;
     },
+    looksBefore: true,
     // One that is gone because it has become a session, now or before the first sending, isn't cancelled.
-    isDone: (now, before, input) =>
+    isDone: (now, input, before) =>
       before.requests.some(({ id }) => id === input.id) &&
       now.requests.every(({ id }) => id !== input.id) &&
       getNew(now.bookings, before.bookings).length === 0,

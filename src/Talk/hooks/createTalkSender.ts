@@ -1,6 +1,5 @@
 import type { DefaultContext } from '@apollo/client';
 
-import { network } from '@/platform/network';
 import { client, createSender, gateway } from '@/state';
 import { RefusedError } from '@/state/errors';
 
@@ -10,8 +9,6 @@ import { USER_ID_FOR_TALK_QUERY } from './userIdQuery';
 
 /** Past the cache, or the card whose cancellation is under way would go before anybody was told how it went. */
 const fetchUpcoming = async () => {
-  // Or whoever waits would wait as long again.
-  if (network.current().isConnected === false) throw new Error('There is no connection.');
   const { data } = await client.query({ query: USER_ID_FOR_TALK_QUERY });
   const variables = { first: 10, tevoliUserId: data?.user?.id ?? '' };
   const filter = { where: { endsAt: { moreThan: new Date().toISOString() } } };
@@ -31,18 +28,21 @@ interface Change<Input> {
   /** Gives the gateway's answer, which is true when it did it. */
   send: (input: Input, context: Pick<DefaultContext, 'timeout'>) => Promise<boolean | null | undefined>;
   /** Whether the upcoming sessions and requests show that it was done. */
-  isDone: (now: Upcoming, before: Upcoming, input: Input) => boolean;
+  isDone: (now: Upcoming, input: Input, before: Upcoming) => boolean;
+  /** Where that takes those of before. */
+  looksBefore?: boolean;
 }
 
 /** Books or cancels. */
-export const createTalkSender = <Input>({ send, isDone }: Change<Input>) =>
+export const createTalkSender = <Input>({ send, isDone, looksBefore = false }: Change<Input>) =>
   createSender({
     look: fetchUpcoming,
+    lookBefore: looksBefore ? fetchUpcoming : undefined,
     send: async (input: Input, context) => {
       const answer = await send(input, context);
       if (answer === false) throw new RefusedError('The gateway has refused it.');
       if (!answer) throw new Error('The gateway has not said whether it did it.');
       return true;
     },
-    find: (now, before, input) => isDone(now, before, input) || undefined,
+    find: (now, input, before) => isDone(now, input, before) || undefined,
   });

@@ -15,17 +15,21 @@ const getFeelingIds = ({ feelings }: Pick<NewCheckIn, 'feelings'>) => feelings.m
 export const isSame = (one: NewCheckIn, other: NewCheckIn) =>
   one.mood === other.mood && one.note === other.note && `${getFeelingIds(one)}` === `${getFeelingIds(other)}`;
 
+const fetchLatest = async () => {
+  const { data } = await client.query({
+    query: PAGINATED_CHECK_IN_SCORES_QUERY,
+    variables: { first: 5 },
+    fetchPolicy: 'no-cache',
+  });
+  return readCheckIns(data?.paginatedCheckIns?.edges?.map((edge) => edge?.node ?? null));
+};
+
 /** One for each check-in. It gives the id. */
 export const createCheckInSender = () =>
   createSender({
-    look: async () => {
-      const { data } = await client.query({
-        query: PAGINATED_CHECK_IN_SCORES_QUERY,
-        variables: { first: 5 },
-        fetchPolicy: 'no-cache',
-      });
-      return readCheckIns(data?.paginatedCheckIns?.edges?.map((edge) => edge?.node ?? null));
-    },
+    look: fetchLatest,
+    lookBefore: fetchLatest,
+    getEarlier: (now, moment) => now.filter(({ createdAt }) => Date.parse(createdAt) < moment),
     send: async ({ mood, feelings, note }: NewCheckIn, context) => {
       const { data } = await client.mutate({
         mutation: CREATE_CHECK_IN_MUTATION,
@@ -43,5 +47,5 @@ export const createCheckInSender = () =>
       if (!id) throw new Error('The service has not said which check-in it made.');
       return id;
     },
-    find: (now, before, checkIn) => getNew(now, before).find((recorded) => isSame(recorded, checkIn))?.id,
+    find: (now, checkIn, before) => getNew(now, before).find((recorded) => isSame(recorded, checkIn))?.id,
   });

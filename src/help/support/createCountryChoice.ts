@@ -16,7 +16,7 @@ export const createCountryChoice = () => {
       const { data } = await client.mutate({ mutation: SET_USER_SELECTED_LOCATION, variables, context });
       return expectDone(data?.setUserSelectedLocation?.success);
     },
-    find: (chosen, _before, countryCode) => chosen === countryCode.toUpperCase() || undefined,
+    find: (chosen, countryCode) => chosen === countryCode.toUpperCase() || undefined,
   });
   return async (countryCode: string) => {
     await send(countryCode);

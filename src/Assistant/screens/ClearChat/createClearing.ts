@@ -1,7 +1,7 @@
 import { ServerError } from '@apollo/client/errors';
 
 import { CHAT_API_URL } from '@/env';
-import { createSender, getNew } from '@/state';
+import { createSender } from '@/state';
 import { RefusedError } from '@/state/errors';
 
 import type { HistoryPage } from '../../__generated__/client/models';
@@ -21,7 +21,7 @@ const ask = async (path: string, { headers, ...options }: RequestInit = {}): Pro
   throw new ServerError(`HTTP ${status}`, { response, bodyText });
 };
 
-/** Has the service forget the conversation. An answer that got lost is looked up: nothing of before may be left then. */
+/** Has the service forget the conversation. An answer that got lost is looked up: nothing may be left then. */
 export const createClearing = () =>
   createSender({
     look: (ended: AbortSignal) =>
@@ -37,5 +37,5 @@ export const createClearing = () =>
         await ask('/conversation/clear', { method: 'POST', headers, signal });
         return true;
       }),
-    find: (now, before) => getNew(now, before).length === now.length || undefined,
+    find: (messages) => messages.length === 0 || undefined,
   });

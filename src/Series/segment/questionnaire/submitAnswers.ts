@@ -2,7 +2,7 @@ import { logException } from '@/app/logging';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
 import { client, createSender } from '@/state';
-import { RefusedError } from '@/state/errors';
+import { isRefused, RefusedError } from '@/state/errors';
 
 import { withoutGaps } from '../../data/serviceLists';
 import { SERIES_QUESTIONNAIRE_ANSWERS_QUERY } from '../../review/documents';
@@ -63,7 +63,7 @@ const createRatingsSender = () =>
         throw new RefusedError('The service has refused the answers.');
       return true;
     },
-    find: (now, _before, { isInitialQuestionnaire, ratings }) =>
+    find: (now, { isInitialQuestionnaire, ratings }) =>
       ratings.every(({ seriesQuestionId, answer }) => {
         const recorded = now.find(({ relatedQuestion }) => relatedQuestion?.id === seriesQuestionId)?.node;
         const { beforeSeriesCompletionAnswer: before, afterSeriesCompletionAnswer: after } = recorded ?? {};
@@ -71,6 +71,9 @@ const createRatingsSender = () =>
         return (isInitialQuestionnaire ? before : after) === answer + 1;
       }) || undefined,
   });
+
+/** They can't be looked up: the request waits as long as the service may take. In milliseconds. */
+const IMPACT_PATIENCE = 30_000;
 
 const sendImpactAnswers = ({ seriesId, impactAnswers, impactVersion }: Answers) =>
   client.mutate({
@@ -83,18 +86,28 @@ const sendImpactAnswers = ({ seriesId, impactAnswers, impactVersion }: Answers) 
         clientSentAtUtcTimestamp: getSentAtTimestamp(),
       },
     },
+    context: { timeout: IMPACT_PATIENCE },
   });
 
-/** One for each run through the questions. It says whether the service has the ratings, and hands in nothing twice. */
+/** One for each run through the questions. It says whether the service has all answers, and repeats only what it lacks. */
 export const createSubmission = () => {
   const sendRatings = createRatingsSender();
-  let isDone = false;
+  let hasRatings = false;
+  let hasImpact = false;
 
   return async (answers: Answers) => {
-    if (isDone) return true;
-    isDone = await sendRatings(answers).catch(() => false);
-    // Without them the course can end too.
-    if (isDone && answers.impactAnswers.length > 0) await sendImpactAnswers(answers).catch(logException);
-    return isDone;
+    hasRatings ||= await sendRatings(answers).catch(() => false);
+    if (!hasRatings) return false;
+    if (!hasImpact && answers.impactAnswers.length > 0) {
+      try {
+        await sendImpactAnswers(answers);
+      } catch (error) {
+        logException(error);
+        // Nobody could do anything about a refusal, and the course can end without them.
+        if (!isRefused(error)) return false;
+      }
+    }
+    hasImpact = true;
+    return true;
   };
 };

@@ -54,14 +54,20 @@ const send = async (
 export const createBookingSender = () =>
   createTalkSender({
     send,
-    isDone: (now, before, { practitioner, selectedSlot }: Booking) => {
-      const sessions = getNew(now.bookings, before.bookings).filter(
-        ({ userProfile }) => userProfile?.id === practitioner.id,
+    looksBefore: true,
+    isDone: (now, { practitioner, selectedSlot }: Booking, before) => {
+      const isTheirs = (person: { id: string } | null) => person?.id === practitioner.id;
+      // A time that could be chosen was nobody's.
+      if (selectedSlot)
+        return now.bookings.some(
+          ({ userProfile, beginsAt }) =>
+            isTheirs(userProfile) && beginsAt !== null && isEqual(beginsAt, selectedSlot.start),
+        );
+      return (
+        getNew(now.requests, before.requests).some(({ preferredPractitioner }) => isTheirs(preferredPractitioner)) ||
+        // It may have a time already.
+        getNew(now.bookings, before.bookings).some(({ userProfile }) => isTheirs(userProfile))
       );
-      if (selectedSlot) return sessions.some(({ beginsAt }) => beginsAt && isEqual(beginsAt, selectedSlot.start));
-      const requests = getNew(now.requests, before.requests);
-      // The practitioner may have given it a time already.
-      return sessions.length > 0 || requests.some(({ preferredPractitioner: asked }) => asked?.id === practitioner.id);
     },
   });
 

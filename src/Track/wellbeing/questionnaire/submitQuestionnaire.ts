@@ -6,14 +6,18 @@ import { client, createSender, getNew, watched } from '@/state';
 import { SUBMIT_MUTATION } from './documents';
 import type { CompletedQuestionnaire } from './routes';
 
+const fetchScores = async () => {
+  // Into the cache, so that the tab shows what was found.
+  const { data } = await client.query({ query: SCORE_SCREEN_QUERY, fetchPolicy: 'network-only' });
+  return (data?.user?.wellbeingTrackerScores?.edges ?? []).flatMap((edge) => edge?.node ?? []);
+};
+
 /** One for each run through the questions. It gives the score, unless the service leaves it out. */
 export const createQuestionnaireSender = () =>
   createSender({
-    look: async () => {
-      // Into the cache, so that the tab shows what was found.
-      const { data } = await client.query({ query: SCORE_SCREEN_QUERY, fetchPolicy: 'network-only' });
-      return (data?.user?.wellbeingTrackerScores?.edges ?? []).flatMap((edge) => edge?.node ?? []);
-    },
+    look: fetchScores,
+    lookBefore: fetchScores,
+    getEarlier: (now, moment) => now.filter(({ date }) => !date || Date.parse(date) < moment),
     send: async ({ questionnaireVersion, responses }: CompletedQuestionnaire, context) => {
       const { data } = await client
         .mutate({
@@ -42,5 +46,5 @@ export const createQuestionnaireSender = () =>
       });
       return score;
     },
-    find: (now, before) => getNew(now, before)[0],
+    find: (now, _answers, before) => getNew(now, before)[0],
   });

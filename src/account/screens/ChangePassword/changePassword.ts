@@ -24,7 +24,6 @@ const isTokenRefused = () =>
 
 /** A refused token shows that the password was changed. Then the new one signs in. */
 const signInAgain = async ({ newPassword }: PasswordChange) => {
-  // Known since the first look: a refused token learns nothing any more.
   const { data } = await client.query({ query: USER_EMAIL_QUERY });
   if (!(await isTokenRefused())) return undefined;
   const groupId = (await getItem(LocalStoreKey.GroupId)) ?? '';
@@ -41,6 +40,11 @@ const signInAgain = async ({ newPassword }: PasswordChange) => {
 export const createPasswordChange = () => {
   const send = createSender({
     look: signInAgain,
+    // A refused token can't ask for the address any more.
+    lookBefore: async () => {
+      await client.query({ query: USER_EMAIL_QUERY });
+      return undefined;
+    },
     send: async (input: PasswordChange, context) => {
       const { data } = await client.mutate({
         mutation: UPDATE_USER_PASSWORD_MUTATION,

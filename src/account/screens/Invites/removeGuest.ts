@@ -24,7 +24,7 @@ export const createGuestRemoval = () => {
       });
       return expectDone(data?.revokeInvitationForInvitee?.tokenIsRevoked);
     },
-    find: (guests, _before, inviteeId) =>
+    find: (guests, inviteeId) =>
       guests?.every((guest) => guest?.id !== inviteeId || guest.status === 'REVOKED') || undefined,
   });
   return async (guestId: string) => {

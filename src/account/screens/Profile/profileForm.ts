@@ -71,10 +71,10 @@ export const getChangedFields = (values: ProfileValues, saved: ProfileValues) =>
  * Whether the service has all of it. A new address isn't in the record before it's confirmed: there, what was changed
  * along with it speaks for it.
  */
-export const isSaved = (values: ProfileValues, now: ProfileValues, before: ProfileValues) =>
+export const isSaved = (values: ProfileValues, now: ProfileValues, saved: ProfileValues) =>
   getChangedFields(values, now)
     .filter((name) => values[name] !== undefined)
-    .every((name) => name === 'emailAddress' && getChangedFields(now, before).length > 0);
+    .every((name) => name === 'emailAddress' && getChangedFields(values, saved).some((other) => other !== name));
 
 const validators: Partial<Record<ProfileField, readonly (() => Validator)[]>> = {
   firstName: [isRequired],

@@ -35,7 +35,7 @@ export const createProfileSaving = () => {
       const { data } = await client.mutate({ mutation: UPDATE_USER_MUTATION, variables, context });
       return expectDone(data?.updateUser);
     },
-    find: (now, before, { values }) => isSaved(values, now, before) || undefined,
+    find: (now, { values, saved }) => isSaved(values, now, saved) || undefined,
   });
   return async (change: ProfileChange) => {
     await send(change);

@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { track } from '@/app/tracking';
@@ -29,8 +29,14 @@ export const useEmailConfirmation = (
   onAnswer: (isConfirmed: boolean) => void,
 ) => {
   const { emailToken } = useRoute<RouteProp<AccountAppParamList, 'Profile'>>().params ?? {};
+  const navigation = useNavigation<NavigationProp<AccountAppParamList, 'Profile'>>();
 
-  const confirm = useEffectEvent(async (token: string) => onAnswer(await confirmOnce(token, confirmEmailUpdate)));
+  const confirm = useEffectEvent(async (token: string) => {
+    const isConfirmed = await confirmOnce(token, confirmEmailUpdate);
+    // The same link, pressed again, would change nothing.
+    navigation.setParams({ emailToken: undefined });
+    onAnswer(isConfirmed);
+  });
   useEffect(() => {
     if (emailToken) void confirm(emailToken);
   }, [emailToken]);
