@@ -100,7 +100,7 @@ test('colleagues are told where to sign up, but not without an organisation', as
     });
   await openSignedIn('/invite-a-colleague');
   const share = page.getByRole('button', { name: 'Share link' });
-  await share.dblclick();
+  await share.dblclick({ delay: 100 });
   const link = /You can join too with this link: http:\/\/harbourpine\.\S+\/start\?utm_source=colleague_referral$/;
   await expect
     .poll(async () => new Set(await getSent()))

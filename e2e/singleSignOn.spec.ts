@@ -68,7 +68,8 @@ test('what the provider refuses is told, and an unverified address is verified b
   await world.change({ identityProvider: { refusal: 'EMAIL_VERIFICATION_REQUIRED' } });
   await continueWithSSO(page);
   await expect(page.getByRole('heading', { name: 'Check your inbox' })).toBeVisible();
-  const inbox = await openWindow(page.getByRole('button', { name: 'Open email app' }));
+  const opener = page.getByRole('button', { name: 'Open email app' });
+  const [inbox] = await Promise.all([page.waitForEvent('popup'), opener.dblclick({ delay: 100 })]);
 
   // The link confirms the account, whatever becomes of the sign-in that follows.
   const provider = await openWindow(inbox.getByRole('link', { name: 'Verify email address' }));
@@ -77,4 +78,5 @@ test('what the provider refuses is told, and an unverified address is verified b
   await inbox.getByRole('button', { name: 'Continue with SSO' }).click();
   await continueWithSSO(inbox);
   await expect(inbox.getByText('Hello, Amara')).toBeVisible();
+  expect(page.context().pages()).toHaveLength(2);
 });

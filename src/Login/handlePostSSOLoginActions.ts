@@ -1,11 +1,11 @@
 import { getItem, LocalStoreKey } from '@/app/localstorage';
-import { logException } from '@/app/logging';
 import { firstLoginCustomClaim, getCurrentIdToken } from '@/Auth/auth0Client/credentials';
 import { device } from '@/platform/device';
 import { LoginAction } from '@/Services/Login/LoginAction';
 import { UPDATE_USER_MUTATION, USER_ID_QUERY } from '@/Services/User/user.services';
 import { client, watched } from '@/state';
 
+import { findNewcomer } from './findNewcomer';
 import { readCoachEntitlement } from './readCoachEntitlement';
 import { type IdentifyFeatureFlagUser, setUpSession } from './setUpSession';
 import { USER_LOGIN_DATES_QUERY } from './userLoginDatesQuery';
@@ -60,23 +60,20 @@ const findUser = async () => {
 /** Sets up whoever came through single sign-on, as the sign-in by password does on its own way. Never fails. */
 export const handlePostSSOLoginActions = async (session: AbortSignal, landing: Landing): Promise<void> => {
   const { identifyFeatureFlagUser, usesIdToken } = landing;
-  try {
-    const user = await findUser();
-    const subdomain = landing.subdomain || (await getItem(LocalStoreKey.Subdomain).catch(() => null));
-    await setUpSession(session, {
-      user: {
-        userId: user.id,
-        subdomain,
-        locationId: user.locationData?.id,
-        departmentId: user.departmentData?.id,
-        qiroEntitlement: readCoachEntitlement(user.qiroEntitlement),
-      },
-      identifyFeatureFlagUser,
-      loginAction: LoginAction.SSO_LOGIN,
-      isFirstLogin: () => getIsFirstLogin(usesIdToken()),
-      updateRecord,
-    });
-  } catch (error) {
-    if (!session.aborted) logException(error);
-  }
+  const user = await findNewcomer(session, findUser);
+  if (!user) return;
+  const subdomain = landing.subdomain || (await getItem(LocalStoreKey.Subdomain).catch(() => null));
+  await setUpSession(session, {
+    user: {
+      userId: user.id,
+      subdomain,
+      locationId: user.locationData?.id,
+      departmentId: user.departmentData?.id,
+      qiroEntitlement: readCoachEntitlement(user.qiroEntitlement),
+    },
+    identifyFeatureFlagUser,
+    loginAction: LoginAction.SSO_LOGIN,
+    isFirstLogin: () => getIsFirstLogin(usesIdToken()),
+    updateRecord,
+  });
 };

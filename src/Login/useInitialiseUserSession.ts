@@ -7,6 +7,7 @@ import { LoginAction } from '@/Services';
 import { client } from '@/state';
 import { getSession } from '@/state/session';
 
+import { findNewcomer } from './findNewcomer';
 import { followWaitingLink, type WaitingScreen } from './followWaitingLink';
 import { keepOrganisation } from './keepOrganisation';
 import { setUpSession } from './setUpSession';
@@ -30,7 +31,9 @@ export const useInitialiseUserSession = ({ onError, ...screen }: WaitingScreen &
   const [loading, setLoading] = useState(false);
 
   const setUp = async (session: AbortSignal) => {
-    const { user, groupId, subdomain } = await findUser();
+    const found = await findNewcomer(session, findUser);
+    if (!found) return;
+    const { user, groupId, subdomain } = found;
     await keepOrganisation({ groupId, subdomain });
     await setUpSession(session, {
       user: {
@@ -53,9 +56,7 @@ export const useInitialiseUserSession = ({ onError, ...screen }: WaitingScreen &
       await setAuthenticatedCacheState({ token: userToken });
       const session = getSession();
       void followWaitingLink(session, screen);
-      await setUp(session).catch((error: unknown) => {
-        if (!session.aborted) throw error;
-      });
+      await setUp(session);
     } catch (error) {
       logException(error);
       onError();

@@ -29,7 +29,7 @@ const SignIn = ({ route }: Props) => {
   const { colors } = useTheme();
   const navigation = useNavigation();
   const { identifyFeatureFlagUser } = useFeatureFlagUserContext();
-  const { subdomain, companyName, isHaldenCrestGroup, isLookedUp } = useSignInOrganisation();
+  const { groupId, subdomain, companyName, isHaldenCrestGroup, isLookedUp } = useSignInOrganisation();
   const [isLoading, setIsLoading] = useState(false);
   const [errorKey, setErrorKey] = useState<LoginErrorKey>();
   const { message, errorText, rid } = route.params ?? {};
@@ -116,7 +116,9 @@ const SignIn = ({ route }: Props) => {
         isLoading={isLoading}
         onForgotPassword={leave('forgot-password-clicked', {}, () => navigation.navigate(RouteName.ForgotPassword))}
         onMagicLink={leave('magic-link-clicked', {}, () => navigation.navigate(RouteName.MagicSignIn))}
-        onSubmit={(credentials) => onLogin({ ...screen, ...credentials, subdomain, setSignInButtonLoadingState })}
+        onSubmit={(credentials) =>
+          onLogin({ ...screen, ...credentials, groupId, subdomain, setSignInButtonLoadingState })
+        }
         subdomain={subdomain}
       />
     </AuthWrapper>

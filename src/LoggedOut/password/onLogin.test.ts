@@ -1,5 +1,5 @@
 import { joinWorld } from '../../../backend/jest/joinWorld';
-import { getItem, LocalStoreKey, multiRemove, setItem } from '@/app/localstorage';
+import { getItem, LocalStoreKey, setItem } from '@/app/localstorage';
 import { getIsAuthenticated, LOGOUT_MUTATION } from '@/Auth';
 import type { LoginErrorKey, SignInScreen } from '@/Login';
 import { cacheFile } from '@/platform/cacheFile';
@@ -14,11 +14,16 @@ const ME = graphql('query Me { user { id firstName timezone } }');
 
 const tracked = jest.spyOn(productAnalytics, 'track').mockImplementation();
 
-const attempt = async (password: string, params: SignInScreen['route']['params'] = {}) => {
+const attempt = async (
+  password: string,
+  params: SignInScreen['route']['params'] = {},
+  groupId = 'organisation-harbourpine',
+) => {
   const errors: LoginErrorKey[] = [];
   const dispatched: unknown[] = [];
   const contexts: unknown[] = [];
   await onLogin({
+    groupId,
     subdomain: 'harbourpine',
     emailAddress: 'maya@harbourpine.example',
     password,
@@ -34,7 +39,8 @@ const attempt = async (password: string, params: SignInScreen['route']['params']
 
 beforeEach(async () => {
   await client.mutate({ mutation: LOGOUT_MUTATION });
-  await setItem(LocalStoreKey.GroupId, 'organisation-harbourpine');
+  // As another window of the browser has named it since.
+  await setItem(LocalStoreKey.GroupId, 'organisation-copperlane');
   tracked.mockClear();
 });
 
@@ -45,8 +51,7 @@ test('a refused sign-in names its text and leaves nobody signed in', async () =>
   await world.setFaults({ status: 503 });
   expect((await attempt('calm-waters-7')).errors).toEqual(['login.errors.default']);
 
-  await multiRemove([LocalStoreKey.GroupId]);
-  expect((await attempt('calm-waters-7')).errors).toEqual(['login.errors.default']);
+  expect((await attempt('calm-waters-7', {}, '')).errors).toEqual(['login.errors.default']);
   expect(getIsAuthenticated()).toBe(false);
   expect(tracked.mock.calls.filter(([event]) => event === 'login-failed')).toHaveLength(3);
 });

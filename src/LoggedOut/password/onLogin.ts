@@ -1,4 +1,3 @@
-import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logMessage } from '@/app/logging';
 import { track } from '@/app/tracking';
 import { handleAuthResponse, type SignInScreen } from '@/Login';
@@ -6,6 +5,8 @@ import { device } from '@/platform/device';
 import { login, LoginAction } from '@/Services';
 
 interface Attempt extends SignInScreen {
+  /** Empty, as the subdomain, where the device has none. */
+  groupId: string;
   subdomain: string;
   emailAddress: string;
   password: string;
@@ -14,6 +15,7 @@ interface Attempt extends SignInScreen {
 
 /** Signs in by password, and returns when the session is set up or the failure is told. */
 export const onLogin = async ({
+  groupId,
   subdomain,
   emailAddress,
   password,
@@ -30,7 +32,6 @@ export const onLogin = async ({
     setSignInButtonLoadingState(false);
     screen.setLoginErrorWithTranslation('login.errors.default');
   };
-  const groupId = await getItem(LocalStoreKey.GroupId).catch(() => null);
   if (!groupId) return fail('groupId');
   if (!subdomain) return fail('subdomain');
 
