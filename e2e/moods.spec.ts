@@ -119,7 +119,7 @@ test('the face that has come to the middle counts, even before it rests there, a
   expect(sent).toMatchObject([{ variables: { input: { mood: 'SLIGHTLY_HAPPY' } } }]);
 });
 
-test('a tab that failed loads again when it comes back to the front', async ({
+test('the tab asks again whenever it comes to the front, and what is known stays when that fails', async ({
   page,
   world,
   openSignedIn,
@@ -131,10 +131,23 @@ test('a tab that failed loads again when it comes back to the front', async ({
   await page.getByRole('tab', { name: 'Track' }).click();
   await page.getByRole('tab', { name: 'Moods' }).click();
   await expect(page.getByText('An unexpected error has occurred.')).toBeVisible({ timeout: 20_000 });
+  const lookAgain = async () => {
+    await page.getByRole('tab', { name: 'Wellbeing' }).click();
+    await page.getByRole('tab', { name: 'Moods' }).click();
+  };
   await world.setFaults();
-  await page.getByRole('tab', { name: 'Wellbeing' }).click();
-  await page.getByRole('tab', { name: 'Moods' }).click();
-  await expect(page.getByText('Last entries')).toBeVisible();
+  await lookAgain();
+  await expect(page.getByText('63 total entries')).toBeVisible();
+
+  await world.changePerson('person-maya', { checkIns: createLongDiary().slice(0, 9) });
+  await lookAgain();
+  await expect(page.getByText('9 total entries', { exact: true })).toBeVisible();
+
+  await world.setFaults({ operation: 'getCheckInScores', status: 503 });
+  const isRefused = page.waitForResponse((answer) => answer.status() === 503);
+  await lookAgain();
+  await isRefused;
+  await expect(page.getByText('9 total entries', { exact: true })).toBeVisible();
 });
 
 test('years of check-ins come page by page, and a page that failed can be had again', async ({

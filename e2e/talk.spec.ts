@@ -157,3 +157,29 @@ test('each look at Talk shows what is upcoming by then, and a failed one what wa
   await lookAgain();
   await expect(filters).toBeVisible();
 });
+
+test('whoever has gone on before their country is saved stays there, and finds practitioners from then on', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  await world.changePerson('person-maya', { country: null });
+  await world.change({ bookedSessions: [createNextSession()] });
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Book' }).click();
+  await page.getByRole('button', { name: 'Browse more practitioners' }).click();
+  await page.getByRole('dialog').getByLabel('Country').selectOption('Ireland');
+
+  await world.setFaults({ operation: 'updateUser', slow: 1000 });
+  const isSaved = page.waitForResponse((answer) => /mutation updateUser/.test(answer.request().postData() ?? ''));
+  await page.getByRole('button', { name: 'See practitioners' }).click();
+  await page.keyboard.press('Escape');
+  await page.getByRole('tab', { name: 'Track' }).click();
+  await isSaved;
+  await page.getByRole('tab', { name: 'Moods' }).click();
+  await expect(page.getByText('Last entries')).toBeVisible();
+
+  await world.change({ bookedSessions: [] });
+  await page.goto('/talk');
+  await expect(page.getByRole('button', { name: 'Refine your search' })).toBeVisible();
+});

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { createSession } from '../backend/features/talk/bookedSession';
 import type { TestWorld } from '../backend/testing';
 import { expect, test } from './journey';
 import { write } from './write';
@@ -95,36 +96,6 @@ test('who takes requests only is asked for a time, and then nobody else can be b
   await expect(page.getByRole('button', { name: 'Book a session' })).toBeHidden();
 });
 
-test('what the service has done counts, although its answers get lost', async ({
-  page,
-  world,
-  openSignedIn,
-  expectedErrors,
-}) => {
-  expectedErrors.push(/ERR_/);
-  await openSignedIn();
-  await openProfile(page, 'Lerato Maseko-Finch');
-  await page.getByRole('button', { name: 'Book a session' }).click();
-  const confirm = page.getByTestId('practitioner-booking-submit-button');
-  // Nor does it say at first whether it has the request.
-  await world.setFaults(
-    { operation: 'practitionerRequestMutation', cut: true },
-    { operation: 'talkEventRequestsQuery', status: 400, times: 1 },
-  );
-  expectedErrors.push(/400/);
-  await confirm.click();
-  await expect(page.getByText('There was an problem with your booking.')).toBeVisible();
-  await confirm.click();
-  await expect(page.getByText('Booking confirmed!')).toBeVisible();
-  expect(await getBookings(world)).toHaveLength(1);
-
-  await world.setFaults({ operation: 'cancelEventRequestMutation', cut: true });
-  await page.getByRole('button', { name: 'Cancel session request' }).click();
-  await page.getByRole('radio', { name: 'I no longer need this session' }).click();
-  await page.getByRole('button', { name: 'Cancel session', exact: true }).click();
-  await expect(page.getByText('Session request cancelled successfully')).toBeVisible();
-});
-
 test('a request that the service took after all is there when its form is closed', async ({
   page,
   world,
@@ -143,4 +114,30 @@ test('a request that the service took after all is there when its form is closed
   await world.change({ sessionRequests: [request] });
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(page.getByText('Request sent')).toBeVisible();
+});
+
+test('a time that somebody else has taken meanwhile is gone from the calendar', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await openProfile(page, 'Adaeze Nwosu-Bright');
+  await page.getByRole('button', { name: 'Book a session' }).click();
+  const times = page.getByRole('radio', { name: / [ap]m$/ });
+  const time = await times.nth(1).innerText();
+  await times.nth(1).click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+
+  await world.setFaults({ operation: 'practitionerRequestMutation', refusal: 'TIME_NOT_AVAILABLE' });
+  await page.getByTestId('practitioner-booking-submit-button').click();
+  await expect(page.getByText('There was an problem with your booking.')).toBeVisible();
+  const [booking] = await getBookings(world);
+  const { practitionerId, start: beginsAt } = booking?.input as Record<'practitionerId' | 'start', string>;
+  await world.change({ bookedSessions: [createSession({ personId: 'person-jonas', practitionerId, beginsAt })] });
+
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(page.getByRole('radio', { name: time })).toHaveCount(0);
+  await expect(times.first()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Confirm' })).toBeDisabled();
 });

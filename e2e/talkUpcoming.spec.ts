@@ -28,7 +28,9 @@ test('a cancellation that failed can be tried again, and one that was done never
   await openSignedIn();
   await page.getByRole('tab', { name: 'Book' }).click();
   await page.getByRole('button', { name: 'Edit' }).press('Enter');
-  await page.getByRole('menuitem', { name: 'Cancel session' }).press('Enter');
+  const menuItem = page.getByRole('menuitem', { name: 'Cancel session' });
+  await menuItem.press('ArrowDown');
+  await menuItem.press('Enter');
 
   const submit = page.getByRole('button', { name: 'Cancel session' });
   await expect(submit).toBeDisabled();
@@ -38,9 +40,13 @@ test('a cancellation that failed can be tried again, and one that was done never
   await submit.click();
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
 
-  await world.setFaults({ operation: 'talkEventsQuery', status: 503 });
+  await world.setFaults(
+    { operation: 'talkEventsQuery', status: 503 },
+    { operation: 'cancelEventAsGuestMutation', slow: 500 },
+  );
   await page.getByRole('radio', { name: 'I found another practitioner' }).click();
   await submit.dblclick();
+  await expect(page.getByRole('button', { name: 'Close' })).toBeDisabled();
   await expect(page.getByText('Session cancelled successfully')).toBeVisible();
   await expect(page.getByText('Provide a reason for cancellation')).toBeHidden();
   await expect(page.getByRole('button', { name: 'Edit' })).toBeHidden();
@@ -66,7 +72,7 @@ test('a session that is tomorrow stays booked', async ({ page, world, openSigned
   const { id: eventId } = await book({ world }, 23);
   await openSignedIn();
   await page.getByRole('tab', { name: 'Book' }).click();
-  await page.getByTestId('menu-v2').getByRole('button', { name: 'Edit' }).click();
+  await page.getByTestId('menu-v2').getByRole('button', { name: 'Edit' }).dblclick({ delay: 100 });
   await page.getByRole('menuitem', { name: 'Cancel session' }).click();
   await page.getByRole('radio', { name: 'I no longer need support' }).click();
   await page.getByRole('button', { name: 'Cancel session' }).click();

@@ -57,7 +57,7 @@ test('the way to help in a crisis is there without a folder for it', async ({ pa
   await expect(page).toHaveURL(/\/tevoli-help$/);
 });
 
-test('scores that failed to come are asked for again when the tab comes back to the front', async ({
+test('scores are asked for again whenever the tab comes to the front, and stay when that fails', async ({
   page,
   world,
   openSignedIn,
@@ -69,10 +69,25 @@ test('scores that failed to come are asked for again when the tab comes back to 
   await page.getByRole('tab', { name: 'Track' }).click();
   await expect(page.getByText('Oops, something went wrong...').filter({ visible: true })).toBeVisible();
 
+  const lookAgain = async () => {
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await page.getByRole('tab', { name: 'Track' }).click();
+  };
   await world.setFaults();
-  await page.getByRole('tab', { name: 'Home' }).click();
-  await page.getByRole('tab', { name: 'Track' }).click();
+  await lookAgain();
   await expect(page.getByRole('button', { name: 'Coping - 60' })).toBeVisible();
+
+  const latest = { id: 'latest', date: new Date().toISOString(), categories: { coping: 110 } };
+  await world.changePerson('person-maya', { wellbeingScores: [latest] });
+  await lookAgain();
+  const score = page.getByRole('button', { name: 'Coping - 110' });
+  await expect(score).toBeVisible();
+
+  await world.setFaults({ operation: 'UserWellbeingTrackerScoresForScoreScreen', status: 503 });
+  const isRefused = page.waitForResponse((answer) => answer.status() === 503);
+  await lookAgain();
+  await isRefused;
+  await expect(score).toBeVisible();
 });
 
 test('a dot of the trend tells its score, by finger and by keyboard', async ({ page, world, openSignedIn }) => {

@@ -116,13 +116,14 @@ test('a questionnaire whose confirmation got lost counts once, and never as fail
   await openFromTrack(page);
   await skipWalkthrough(page);
   // It comes by itself, where a finger may be on its way to "Back".
-  const isFirstCovered = page.waitForFunction(() => {
+  const isFirstPressLost = page.waitForFunction(() => {
     const submit = document.querySelector('[aria-label="Submit"]');
-    const { x = 0, y = 0, width = 0, height = 0 } = submit?.getBoundingClientRect() ?? {};
-    return submit && !submit.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+    const { x: clientX, y: clientY } = submit?.getBoundingClientRect() ?? {};
+    submit?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY }));
+    return submit && globalThis.isPressLost;
   });
   await answerAll(page);
-  await isFirstCovered;
+  await isFirstPressLost;
 
   expectedErrors.push(/ERR_/);
   await world.setFaults({ operation: 'saveTevoliIndexResponses', cut: true });

@@ -19,8 +19,11 @@ export const Beginning = ({ firstRoute, state, navigation, children }: Beginning
 
   useEffect(() => {
     if (isRight) return;
-    if (navigation.isFocused()) expectAnyPress();
-    navigation.reset({ index: 0, routes: [{ name: firstRoute }] });
+    // One that opens from a link sets the link's screens only after this.
+    queueMicrotask(() => {
+      if (navigation.isFocused()) expectAnyPress();
+      navigation.reset({ index: 0, routes: [{ name: firstRoute }] });
+    });
   }, [isRight, firstRoute, navigation]);
 
   return children;

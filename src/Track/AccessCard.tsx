@@ -33,5 +33,5 @@ export const AccessCard = ({ text, accessibilityLabel = text, onPress }: AccessC
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 16, borderRadius: 14, padding: 16 },
-  text: { flex: 1, minWidth: 0 },
+  text: { flex: 1 },
 });

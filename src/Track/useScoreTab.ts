@@ -2,6 +2,7 @@ import { useIsFocused, useScrollToTop } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { DeviceEventEmitter, type ScrollView } from 'react-native';
 
+import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { device } from '@/platform/device';
 
 import { scrollToTopEvent } from './scrollToTopEvent';
@@ -12,13 +13,16 @@ interface ScoreTab {
   hasFailed: boolean;
   /** The tabs live as long as the app, so one that failed tries again when it comes to the front. */
   onRetry: () => void;
+  /** And one that hasn't asks again, behind what it shows. */
+  refetch: () => Promise<unknown>;
 }
 
 /** What the score tabs do while they're in front. Returns the `ref` of the tab's page, which scrolls up. */
-export const useScoreTab = ({ announcement, hasFailed, onRetry }: ScoreTab) => {
+export const useScoreTab = ({ announcement, hasFailed, onRetry, refetch }: ScoreTab) => {
   const page = useRef<ScrollView>(null);
   const isFocused = useIsFocused();
   useScrollToTop(page);
+  useRefetchOnFocus(refetch, hasFailed);
 
   const greet = useEffectEvent(() => {
     device.announce(announcement);

@@ -29,5 +29,5 @@ export const DurationLabel = ({ practitioner: { availability } }: { practitioner
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 18 },
-  text: { flexShrink: 1, minWidth: 0 },
+  text: { flexShrink: 1 },
 });

@@ -92,6 +92,8 @@ export const CancelForm = <Reason extends CancellationReason>({
       <ButtonRow>
         <Button
           accessibilityLabel={t('session.cancel_session.accessibility_label.close')}
+          // What has been sent can't be taken back.
+          disabled={isSubmitting}
           onPress={onClose}
           title={t('session.cancel_session.button.close')}
           transparent

@@ -29,5 +29,5 @@ export const SubmissionError = ({ message }: { message: string }) => {
 
 const styles = StyleSheet.create({
   banner: { flexDirection: 'row', gap: 16, marginTop: 16, borderWidth: 1, borderRadius: 12, padding: 16 },
-  message: { flexShrink: 1, minWidth: 0 },
+  message: { flexShrink: 1 },
 });

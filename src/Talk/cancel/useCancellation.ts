@@ -26,7 +26,7 @@ export interface CancellationOptions<Reason> {
   getErrorText?: (error: unknown) => string | undefined;
 }
 
-/** Belongs to the card, so that a dialog that was closed and opened again knows of a cancellation under way. */
+/** The dialog stays open until it's known how the cancellation went. */
 export const useCancellation = <Reason>({
   id,
   setIsOpen,

@@ -1,6 +1,6 @@
 import { useNavigation, useScrollToTop } from '@react-navigation/native';
 import { useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useFeatureFlag } from '@/app/featureFlags';
@@ -8,6 +8,7 @@ import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { DataStates, useDataStates } from '@/Common/DataStates';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
+import { readingStyle } from '@/design/ContentContainer';
 import { useTheme } from '@/design/theme';
 import { ErrorContainer, GenericError } from '@/Explore';
 
@@ -64,13 +65,15 @@ export const TalkScreen = ({ item, upcoming }: TalkScreenProps) => {
                   <TalkHeader />
                 </ContentContainer>
               )}
-              {preparesSessions ? (
-                <UpcomingSession {...item} openUserLocationModal={openUserLocationModal} userID={upcoming.userId} />
-              ) : (
-                <ContentContainer padVertically={false}>
-                  <UpcomingEvent {...item} openUserLocationModal={openUserLocationModal} />
-                </ContentContainer>
-              )}
+              <View style={readingStyle}>
+                {preparesSessions ? (
+                  <UpcomingSession {...item} openUserLocationModal={openUserLocationModal} userID={upcoming.userId} />
+                ) : (
+                  <ContentContainer padVertically={false}>
+                    <UpcomingEvent {...item} openUserLocationModal={openUserLocationModal} />
+                  </ContentContainer>
+                )}
+              </View>
               <FirstSession />
             </>
           ) : (

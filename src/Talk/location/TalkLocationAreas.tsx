@@ -1,8 +1,6 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
-import { formStyle } from '@/design/ContentContainer';
 import { TransparentModal } from '@/design/TransparentModal';
 import { useTranslation } from '@/localisation';
 
@@ -16,7 +14,9 @@ export const TalkLocationAreas = () => {
   const navigation = useNavigation();
   const title = t('select_location_areas.title');
 
-  const openPractitioners = () =>
+  const openPractitioners = () => {
+    // Whoever has closed the sheet meanwhile is somewhere else by now.
+    if (!navigation.isFocused()) return;
     navigation.dispatch(({ routes: [tabs] }) =>
       CommonActions.reset({
         index: 0,
@@ -25,13 +25,12 @@ export const TalkLocationAreas = () => {
         ],
       }),
     );
+  };
 
   return (
     <TransparentModal accessibilityLabel={title} onVoidAreaPress={() => undefined}>
-      <View style={formStyle}>
-        <LocationTitle accessibilityAutoFocus>{title}</LocationTitle>
-        <SetLocationForm onSubmitSuccess={openPractitioners} />
-      </View>
+      <LocationTitle accessibilityAutoFocus>{title}</LocationTitle>
+      <SetLocationForm onSubmitSuccess={openPractitioners} />
     </TransparentModal>
   );
 };

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
 import { TouchableBackgroundFade } from '@/design/Button';
-import { keyPresses } from '@/design/pressables';
 import { BodyText } from '@/design/text';
 import { getFocusColor, useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
@@ -21,7 +20,6 @@ export const FeelingBadge = ({ label, selected, onPress, testID }: FeelingBadgeP
 
   return (
     <TouchableBackgroundFade
-      {...keyPresses.checkbox}
       accessibilityLabel={label}
       accessibilityRole="checkbox"
       aria-checked={selected}

@@ -44,6 +44,6 @@ const CLOSE_WIDTH = 35;
 const styles = StyleSheet.create({
   box: { borderWidth: 1, borderRadius: 8, padding: 12 },
   header: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
-  title: { flex: 1, minWidth: 0, marginLeft: CLOSE_WIDTH, textTransform: 'uppercase' },
+  title: { flex: 1, marginLeft: CLOSE_WIDTH, textTransform: 'uppercase' },
   close: { width: CLOSE_WIDTH },
 });

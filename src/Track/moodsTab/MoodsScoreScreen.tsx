@@ -32,6 +32,7 @@ export const MoodsScoreScreen = () => {
     announcement: t('moods.screen_focus_a11y_label'),
     hasFailed: Boolean(answer.error),
     onRetry: states.onRetry,
+    refetch: answer.refetch,
   });
   const checkIns = useMemo(() => readCheckIns(data?.allCheckins), [data]);
 

@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation } from '@react-navigation/native';
-import { useMemo, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -15,10 +15,11 @@ import { countryRequiresState } from '../../location/states';
 import type { BookingParamList } from '../../routes';
 import { DurationLabel } from '../DurationLabel';
 import { SelectedDateTime } from '../SelectedDateTime';
-import { groupByDay } from './freeTimes';
+import { isFree } from './freeTimes';
 import { PractitionerCalendar } from './PractitionerCalendar';
 import { TimeSelector } from './TimeSelector';
 import { USClientDisclaimer } from './USClientDisclaimer';
+import { useFreeTimes } from './useFreeTimes';
 
 interface Props {
   route: RouteProp<BookingParamList, 'PractitionerBookingDay'>;
@@ -31,15 +32,16 @@ export const PractitionerBookingDayScreen = ({ route: { params } }: Props) => {
   const navigation = useNavigation();
   const { focusRef } = useDefaultAssignFocus();
   const scroller = useRef<ScrollView>(null);
-  const freeTimes = useMemo(() => groupByDay(practitioner), [practitioner]);
+  const freeTimes = useFreeTimes(practitioner);
   const [selectedDay, setSelectedDay] = useState(() => {
     const [firstDay] = freeTimes.keys();
     return firstDay === undefined ? undefined : new Date(firstDay);
   });
-  const [selectedSlot, setSelectedSlot] = useState<TimeSlot>();
+  const [chosenSlot, setChosenSlot] = useState<TimeSlot>();
+  const selectedSlot = chosenSlot && isFree(chosenSlot, freeTimes) ? chosenSlot : undefined;
 
   const selectSlot = (slot: TimeSlot) => {
-    setSelectedSlot(slot);
+    setChosenSlot(slot);
     // To the button that goes on.
     scroller.current?.scrollToEnd({ animated: true });
   };

@@ -20,5 +20,5 @@ export const ChartDescription = ({ description }: { description: string }) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   icon: { marginTop: 2 },
-  text: { flex: 1, minWidth: 0 },
+  text: { flex: 1 },
 });

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { HideAccessibilityElements } from '@/design/accessibility';
 import { Button } from '@/design/Button';
-import { formStyle } from '@/design/ContentContainer';
 import { BodyText, HeadingText, MonoText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
@@ -68,7 +67,7 @@ export const AboutScreen = () => {
 
   return (
     <TransparentModal accessibilityLabel={title}>
-      <View style={[formStyle, styles.page]}>
+      <View style={styles.page}>
         <HeadingText accessibilityAutoFocus sizes={[FontSizes.fontSize20]} weight={bold}>
           {title}
         </HeadingText>

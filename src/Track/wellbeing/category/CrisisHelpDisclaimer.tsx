@@ -66,5 +66,5 @@ export const CrisisHelpDisclaimer = () => {
 
 const styles = StyleSheet.create({
   note: { flexDirection: 'row', gap: 8, borderRadius: 8, padding: 12 },
-  text: { flex: 1, minWidth: 0 },
+  text: { flex: 1 },
 });

@@ -40,5 +40,5 @@ export const CountdownToQuestionnaireCard = ({ days }: { days: number }) => {
 
 const styles = StyleSheet.create({
   countdown: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { flex: 1, minWidth: 0 },
+  text: { flex: 1 },
 });

@@ -5,6 +5,7 @@ import { DataStates, useDataStates } from '@/Common/DataStates';
 import { ErrorState } from '@/Common/ErrorState';
 import { useTranslation } from '@/localisation';
 import { SCORE_SCREEN_QUERY, useGetWellbeingTrackerRetakeFrequency } from '@/Services/Track/Wellbeing';
+import { client } from '@/state';
 
 import { type Band, readBands } from '../../charts/band/findBand';
 import { WellbeingTrackerLineChartCardWithEmptyState } from '../../charts/trend/WellbeingTrackerLineChartCardWithEmptyState';
@@ -38,6 +39,9 @@ const showLatest = ({ loading, error }: { loading: boolean; error?: unknown }) =
   return error ? 'error' : 'content';
 };
 
+/** Through the cache, which changes what shows only once there's an answer. */
+const refreshScores = () => client.query({ query: SCORE_SCREEN_QUERY, fetchPolicy: 'network-only' });
+
 /** The first tab of Track: what the questionnaires have shown. */
 export const ScoreScreen = () => {
   const { t } = useTranslation('track');
@@ -48,6 +52,7 @@ export const ScoreScreen = () => {
     announcement: t('wellbeing.screen_focus_a11y_label'),
     hasFailed: states.show === 'error',
     onRetry: states.onRetry,
+    refetch: refreshScores,
   });
   const scores = readScores(answer.data);
   const bands = readBands(answer.data?.wellbeingTracker?.bands);

@@ -1,0 +1,28 @@
+import { useMemo, useState } from 'react';
+
+import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
+import { gateway } from '@/state';
+
+import { getDefaultDateRange } from '../../browse/getDefaultDateRange';
+import { PRACTITIONER_QUERY } from '../../gateway/practitionerDocuments';
+import type { Practitioner } from '../../gateway/records';
+import { useLocationData } from '../../location/useLocationData';
+import { groupByDay } from './freeTimes';
+
+/** As the profile had them. Whoever comes back to the calendar may do so because their time was taken. */
+export const useFreeTimes = (practitioner: Practitioner) => {
+  const { country, state } = useLocationData();
+  const [latest, setLatest] = useState(practitioner);
+
+  const refresh = async () => {
+    const { data } = await gateway.query({
+      query: PRACTITIONER_QUERY,
+      variables: { id: practitioner.id, country, state, ...getDefaultDateRange(new Date()) },
+      fetchPolicy: 'no-cache',
+    });
+    if (data?.practitioner) setLatest(data.practitioner);
+  };
+  useRefetchOnFocus(refresh, false);
+
+  return useMemo(() => groupByDay(latest), [latest]);
+};
