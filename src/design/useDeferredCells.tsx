@@ -1,6 +1,8 @@
 import { startTransition, useEffect, useState } from 'react';
 import { type CellRendererProps, View } from 'react-native';
 
+import { ListCell } from '@/platform/ListCell';
+
 interface Rows {
   /** So many are there at once. */
   first: number;
@@ -56,7 +58,7 @@ const createCell = ({ first, height }: Rows) => {
     useEffect(() => (isDrawn ? undefined : turns.draw(index, () => setIsDrawn(true))), [isDrawn, index]);
 
     return (
-      <View
+      <ListCell
         {...props}
         onLayout={(event) => {
           // A browser says so of what lies behind another screen, and the list would stop drawing more.
@@ -66,7 +68,7 @@ const createCell = ({ first, height }: Rows) => {
         }}
       >
         {isDrawn ? children : <View style={{ height: heights.get(cellKey) ?? height }} />}
-      </View>
+      </ListCell>
     );
   };
 };

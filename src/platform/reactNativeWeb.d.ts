@@ -2,7 +2,7 @@ declare module 'react-native-web/dist/exports/ScrollView/ScrollViewBase' {
   import type { ComponentType } from 'react';
   import type { ScrollViewProps } from 'react-native';
 
-  const ScrollViewBase: ComponentType<ScrollViewProps>;
+  const ScrollViewBase: ComponentType<ScrollViewProps & { onWheel?: ScrollViewProps['onScrollBeginDrag'] }>;
   export default ScrollViewBase;
 }
 

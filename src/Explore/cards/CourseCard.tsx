@@ -51,7 +51,9 @@ export const CourseCard = <Series extends ExploreSeries>({
   const isHorizontal = variant === 'horizontal';
   const courseProgress = getCourseProgress(series);
   const subtitle = showDescription && series.subtitle;
-  const duration = totalDays ? t('courses_cards.course_duration_text', { total_days: totalDays }) : undefined;
+  const duration = totalDays
+    ? t('courses_cards.course_duration_text', { total_days: totalDays, context: totalDays === 1 ? 'one' : undefined })
+    : undefined;
   const state = courseProgress
     ? t('courses_cards.card_button.in_progress_or_complete.a11y_label', { courseProgress })
     : t('courses_cards.card_button.not_started.a11y_label');

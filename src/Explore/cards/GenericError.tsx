@@ -1,5 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
+import { formStyle } from '@/design/ContentContainer';
 import { Error } from '@/design/icons';
 import { Touchable } from '@/design/pressables';
 import { getHitSlopForSize, useRespondToMinDimension } from '@/design/responsive';
@@ -64,7 +65,7 @@ export const GenericError = ({ retry = false, onRetry }: GenericErrorProps) => {
 };
 
 const styles = StyleSheet.create({
-  container: { flex: 1, justifyContent: 'center' },
+  container: { ...formStyle, flex: 1, justifyContent: 'center' },
   card: { alignItems: 'center', borderRadius: 8, paddingVertical: 20, paddingHorizontal: 16 },
   phone: { marginTop: 16, marginHorizontal: 16, marginBottom: 20 },
   tablet: { marginTop: 24, marginHorizontal: 20, marginBottom: 32 },

@@ -10,6 +10,7 @@ import { CONTENT_CARD_MARGIN_LANDSCAPE_TABLET } from '@/design/loaders';
 import { useRespondToMinDimension, useWindow } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
 import { useDeferredCells } from '@/design/useDeferredCells';
+import { useKeptPlace } from '@/design/useKeptPlace';
 import { useTranslation } from '@/localisation';
 import { useCardColumns } from '@/Shorts';
 
@@ -21,7 +22,6 @@ import { createCategoryHandlers } from './categoryHandlers';
 import { ContentCardsRow } from './ContentCardsRow';
 import type { EXPLORE_CATEGORY_CONTENT_QUERY, EXPLORE_CATEGORY_QUERY } from './documents';
 import { SubCategorySection } from './SubCategorySection';
-import { useKeptPlace } from './useKeptPlace';
 
 interface CategoryPageProps {
   about: ResultOf<typeof EXPLORE_CATEGORY_QUERY>;

@@ -1,14 +1,30 @@
 import { useQuery } from '@apollo/client/react';
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { DynamicHeader, useScrollOffset } from '@/Common/headers';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import LoadingIndicator from '@/design/Loading';
+import { useTheme } from '@/design/theme';
 
 import { ErrorContainer, GenericError } from '../cards/GenericError';
 import type { ExploreParamList } from '../routes';
 import { useOpenersWayBack } from '../useOpenersWayBack';
 import { CategoryPage } from './CategoryPage';
 import { EXPLORE_CATEGORY_CONTENT_QUERY, EXPLORE_CATEGORY_QUERY } from './documents';
+
+const CategoryError = () => (
+  <SafeAreaView
+    edges={['top', 'left', 'right']}
+    style={[styles.page, { backgroundColor: useTheme().colors.background.primary }]}
+  >
+    <DynamicHeader animatedHeaderValue={useScrollOffset().offset} title="" />
+    <ErrorContainer>
+      <GenericError />
+    </ErrorContainer>
+  </SafeAreaView>
+);
 
 /** Waits for the network although much may be known, and fails as a whole. Once it's there it stays. */
 export const CategoryScreen = () => {
@@ -21,12 +37,11 @@ export const CategoryScreen = () => {
   useRefetchOnFocus(content.refetch, false);
 
   if (about.loading || content.loading) return <LoadingIndicator />;
-  if (!about.data || !content.data) {
-    return (
-      <ErrorContainer>
-        <GenericError />
-      </ErrorContainer>
-    );
-  }
+  // A link may name a category that doesn't exist.
+  if (!about.data?.exploreCategory || !content.data) return <CategoryError />;
   return <CategoryPage about={about.data} backHandler={params.backHandler} content={content.data} />;
 };
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+});

@@ -1,11 +1,12 @@
 import { useQuery } from '@apollo/client/react';
 import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
 import type { ResultOf } from 'gql.tada';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 
 import { ExploreRouteName } from '@/app/navigation/routeNames';
 import { ErrorState } from '@/Common/ErrorState';
+import LoadingIndicator from '@/design/Loading';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 
@@ -46,13 +47,14 @@ const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
   const { route, texts } = tabs[status];
   const navigation = useNavigation<ExploreNavigation>();
   const input = { status, first: PAGE_SIZE };
-  const { data, error, loading, refetch, fetchMore, updateQuery } = useQuery(USER_COURSES_QUERY, {
+  const { data, error, loading, refetch, fetchMore, updateQuery, observable } = useQuery(USER_COURSES_QUERY, {
     variables: { input },
     notifyOnNetworkStatusChange: true,
   });
   const courses = data?.getUserCourses;
   const visit = useVisit();
   const name = t(`${texts}.screen_focus_a11y_label`);
+  const refreshing = useRef<Promise<unknown>>(undefined);
 
   useFocusEffect(
     useCallback(() => {
@@ -61,12 +63,14 @@ const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
       updateQuery((_known, { complete, previousData: known }) =>
         complete ? { ...known, getUserCourses: cutToFirstPage(known.getUserCourses) } : undefined,
       );
-      void refetch();
+      refreshing.current = refetch().catch(() => undefined);
     }, [name, refetch, updateQuery]),
   );
 
-  const loadMore = () => {
-    const after = courses?.pageInfo?.endCursor;
+  const loadMore = async () => {
+    // Its answer takes the place of all pages, and the list wouldn't ask for the next one again.
+    await refreshing.current;
+    const after = observable.getCurrentResult().data?.getUserCourses?.pageInfo?.endCursor;
     void fetchMore({
       variables: { input: { ...input, after } },
       updateQuery: (known, { fetchMoreResult }) => {
@@ -92,8 +96,13 @@ const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
       </ScrollView>
     );
   }
-  if (!loading && !courses?.edges?.length) {
-    return <EmptyState body={t(`${texts}.empty_state.body`)} title={t(`${texts}.empty_state.title`)} />;
+  // A list that begins empty can miss that somebody has scrolled to its end.
+  if (!courses?.edges?.length) {
+    return loading ? (
+      <LoadingIndicator size="small" />
+    ) : (
+      <EmptyState body={t(`${texts}.empty_state.body`)} title={t(`${texts}.empty_state.title`)} />
+    );
   }
   return (
     <CourseList
@@ -101,7 +110,7 @@ const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
       // It begins at the top again.
       key={visit}
       loading={loading}
-      onListEndCallback={loadMore}
+      onListEndCallback={() => void loadMore()}
       onNavigateSeriesItem={open}
     />
   );

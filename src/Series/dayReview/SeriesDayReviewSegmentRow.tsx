@@ -39,5 +39,5 @@ export const SeriesDayReviewSegmentRow = ({ title, icon, navigateToSegment }: Se
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, borderBottomWidth: 1, paddingVertical: 16 },
-  title: { flex: 1, minWidth: 0 },
+  title: { flex: 1 },
 });

@@ -67,5 +67,5 @@ export const AlertDisclaimer = ({ seriesTitle }: { seriesTitle: string }) => {
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', gap: 10, marginBottom: 24, borderWidth: 1, borderRadius: 13, padding: 12 },
-  text: { flex: 1, minWidth: 0 },
+  text: { flex: 1 },
 });

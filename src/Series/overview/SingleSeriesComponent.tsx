@@ -37,7 +37,10 @@ export const SingleSeriesComponent = ({ singleSeries, seriesInProgress, onPress 
         <BodyText align="center" sizes={[FontSizes.fontSize12]} style={styles.duration}>
           {minsPerDay
             ? t('overview.duration', { count: totalDays ?? 0, mins_per_day: minsPerDay })
-            : t('courses_cards.course_duration_text', { total_days: totalDays ?? 0 })}
+            : t('courses_cards.course_duration_text', {
+                total_days: totalDays ?? 0,
+                context: totalDays === 1 ? 'one' : undefined,
+              })}
         </BodyText>
         <BodyText sizes={[FontSizes.fontSize14]} style={styles.description}>
           {singleSeries.description}
@@ -80,6 +83,6 @@ const styles = StyleSheet.create({
   duration: { marginVertical: 20, letterSpacing: 0.6, textTransform: 'uppercase' },
   description: { marginBottom: 21 },
   benefit: { flexDirection: 'row', gap: 10, marginTop: 8 },
-  benefitText: { flex: 1, minWidth: 0 },
+  benefitText: { flex: 1 },
   alert: { marginBottom: 24 },
 });

@@ -45,5 +45,5 @@ export const SeriesDayCardHighlights = memo(function SeriesDayCardHighlights({
 const styles = StyleSheet.create({
   list: { gap: 8 },
   item: { flexDirection: 'row', gap: 10 },
-  text: { flex: 1, minWidth: 0 },
+  text: { flex: 1 },
 });

@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   dot: { width: 20, height: 20, borderWidth: 1, borderRadius: 10 },
   panel: { flexDirection: 'row', justifyContent: 'space-between', marginVertical: 8, borderRadius: 4, padding: 20 },
   labels: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-  label: { flexShrink: 1, minWidth: 0, textTransform: 'uppercase' },
+  label: { flexShrink: 1, textTransform: 'uppercase' },
 });

@@ -73,5 +73,5 @@ export const ListHeader = () => {
 
 const styles = StyleSheet.create({
   words: { flexDirection: 'row', alignItems: 'center' },
-  text: { flexShrink: 1, minWidth: 0, marginLeft: 8 },
+  text: { flexShrink: 1, marginLeft: 8 },
 });

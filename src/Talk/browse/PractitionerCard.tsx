@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   body: { padding: 12 },
   title: { textTransform: 'capitalize' },
   location: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 4 },
-  locationText: { flexShrink: 1, minWidth: 0 },
+  locationText: { flexShrink: 1 },
   heading: { marginTop: 12, marginBottom: 8 },
   areas: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   area: { borderWidth: 1, borderRadius: 14, paddingVertical: 3, paddingHorizontal: 8 },

@@ -6,12 +6,12 @@ import { getRows } from '@/design/getRows';
 import LoadingIndicator from '@/design/Loading';
 import { useRespondToMinWidth } from '@/design/responsive';
 import { useDeferredCells } from '@/design/useDeferredCells';
+import { useKeptPlace } from '@/design/useKeptPlace';
 
 import type { Practitioner } from '../gateway/records';
 import { ListHeader } from './ListHeader';
 import { NoPractitioners } from './NoPractitioners';
 import { PractitionerCard } from './PractitionerCard';
-import { useKeptPlace } from './useKeptPlace';
 import { PRACTITIONER_LOAD_COUNT, usePractitioners } from './usePractitioners';
 
 // One for good, or it would be drawn again with each card that comes.

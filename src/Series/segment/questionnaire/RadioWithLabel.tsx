@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 12,
   },
-  label: { flex: 1, minWidth: 0 },
+  label: { flex: 1 },
   mark: { width: 20, height: 20 },
 });

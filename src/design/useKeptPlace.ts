@@ -19,35 +19,31 @@ const createPlace = () => {
   const list = createRef<FlatList>();
   let columns = 1;
   let firstItem = 0;
-  /** Until then a turned page is led back to its first item, unless that is seen before. */
-  let isBackBy = 0;
+  /** Until then a turned page is led back to its first item, unless somebody scrolls on. */
+  let isHeldUntil = 0;
 
-  // Above the rows there is nothing to keep.
+  const isHeld = () => Date.now() < isHeldUntil;
   const goBack = () => {
-    if (Date.now() > isBackBy || firstItem === 0) return;
-    list.current?.scrollToIndex({ index: Math.floor(firstItem / columns), animated: false });
+    if (isHeld()) list.current?.scrollToIndex({ index: Math.floor(firstItem / columns), animated: false });
   };
 
   const listProps: ListProps = {
     // A turned page moves before its rows are arranged anew, which mustn't count.
     viewabilityConfig: { itemVisiblePercentThreshold: 50, minimumViewTime: 250 },
-    onViewableItemsChanged({ viewableItems }) {
-      const rows = viewableItems.map(({ index }) => index);
-      const isBack = rows.includes(Math.floor(firstItem / columns));
-      if (!isBack && Date.now() < isBackBy) {
+    onViewableItemsChanged({ viewableItems: [first] }) {
+      if (isHeld()) {
         goBack();
         return;
       }
-      isBackBy = 0;
-      const [firstRow] = rows;
       // Behind another screen none is seen. A row that is still the first keeps its item, or each turn would lose a few.
-      if (typeof firstRow === 'number' && firstRow !== Math.floor(firstItem / columns)) firstItem = firstRow * columns;
+      const row = first?.index;
+      if (typeof row === 'number' && row !== Math.floor(firstItem / columns)) firstItem = row * columns;
     },
     onScrollBeginDrag: () => {
-      isBackBy = 0;
+      isHeldUntil = 0;
     },
-    // Until a row has been drawn, its place is a guess.
-    onContentSizeChange: goBack,
+    // The rows tell their new places in the same moment.
+    onContentSizeChange: () => requestAnimationFrame(goBack),
     onScrollToIndexFailed: ({ averageItemLength, index }) =>
       list.current?.scrollToOffset({ offset: averageItemLength * index, animated: false }),
   };
@@ -56,7 +52,8 @@ const createPlace = () => {
     list,
     listProps,
     turn(next: number) {
-      if (firstItem > 0) isBackBy = Date.now() + LONGEST_TURN;
+      // Above the rows there is nothing to keep.
+      if (firstItem > 0) isHeldUntil = Date.now() + LONGEST_TURN;
       columns = next;
       goBack();
     },

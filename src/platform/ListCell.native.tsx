@@ -1,0 +1,1 @@
+export { View as ListCell } from 'react-native';
