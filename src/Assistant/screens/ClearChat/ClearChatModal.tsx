@@ -7,7 +7,7 @@ import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { LogoutReason } from '@/Auth';
 import { logout } from '@/Auth/logout/logout';
-import { Button, ButtonVariant } from '@/design/Button';
+import { Button, ButtonRow, ButtonVariant } from '@/design/Button';
 import { FieldError } from '@/design/FieldError';
 import Modal, { ModalActions, ModalContent, ModalTitle } from '@/design/Modal';
 import { BodyText } from '@/design/text';
@@ -73,30 +73,37 @@ export const ClearChatModal = ({ route }: Props) => {
         </BodyText>
       </ModalContent>
       <ModalActions>
-        <Button
-          loading={isClearingConversation}
-          onPress={confirm}
-          size="medium"
-          title={t(`modals.clear_chat.${hadErrorClearingConversation ? 'try_again' : 'confirm'}_button.label`)}
-          variant={ButtonVariant.Clear}
-        />
-        <View style={hadErrorClearingConversation && styles.error}>
-          <FieldError
-            message={hadErrorClearingConversation ? t('modals.clear_chat.clearing_chat_error.body') : undefined}
+        <ButtonRow>
+          <View style={styles.answer}>
+            <Button
+              loading={isClearingConversation}
+              onPress={confirm}
+              size="medium"
+              title={t(`modals.clear_chat.${hadErrorClearingConversation ? 'try_again' : 'confirm'}_button.label`)}
+              variant={ButtonVariant.Clear}
+            />
+            <View style={hadErrorClearingConversation && styles.error}>
+              <FieldError
+                message={hadErrorClearingConversation ? t('modals.clear_chat.clearing_chat_error.body') : undefined}
+              />
+            </View>
+          </View>
+          <Button
+            disabled={isClearingConversation}
+            onPress={cancel}
+            size="medium"
+            style={styles.answer}
+            title={t('modals.clear_chat.cancel_button.label')}
+            variant={ButtonVariant.Ghost}
           />
-        </View>
-        <Button
-          disabled={isClearingConversation}
-          onPress={cancel}
-          size="medium"
-          title={t('modals.clear_chat.cancel_button.label')}
-          variant={ButtonVariant.Ghost}
-        />
+        </ButtonRow>
       </ModalActions>
     </Modal>
   );
 };
 
 const styles = StyleSheet.create({
+  // Beside each other only in a wide dialog, whatever they say.
+  answer: { minWidth: 200 },
   error: { alignItems: 'center', paddingTop: 16 },
 });
