@@ -27,6 +27,7 @@ test('a number is dialled although the service has stopped answering', async ({
   await expect(page.getByTestId('help-country-select').getByRole('option', { name: 'Unknown' })).toHaveCount(0);
   await chooseCountry(page, 'United Kingdom');
   await page.getByRole('button', { name: 'Button to go to Talk to somebody now' }).click();
+  await expect(page.getByRole('heading', { name: 'Talk to somebody now' })).toBeFocused();
   await expect(page.getByText('you work for harbourpine')).toBeVisible();
   const paragraph = (await page.getByText('A counsellor answers, day and night.').boundingBox())!;
   const point = (await page.getByText('Say as much or as little as you like.').boundingBox())!;
@@ -118,6 +119,33 @@ test('another country takes the place of one without services, and its numbers a
   await world.setFaults();
   await page.getByRole('button', { name: 'Try again' }).filter({ visible: true }).click();
   await expect(page.getByText('08-465 004 22')).toBeVisible();
+});
+
+test('whoever closes the countries while theirs is saved is told of a failure, and can open them again', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/500/);
+  await world.changePerson('person-maya', { supportCountryId: 'GB' });
+  await openSignedIn();
+  await openTab(page);
+  const opener = page.getByRole('button', { name: 'United Kingdom' });
+  await opener.click();
+  await world.setFaults({ operation: 'setUserSelectedLocation', slow: 1000, status: 500 });
+  await chooseCountry(page, 'Ireland');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByText('There was an error updating your location.')).toBeVisible();
+
+  await opener.click();
+  await world.setFaults({ operation: 'setUserSelectedLocation', slow: 2000 });
+  await chooseCountry(page, 'Ireland');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await opener.click();
+  await page.waitForResponse((answer) => /getCountryContacts/.test(answer.request().postData() ?? ''));
+  await chooseCountry(page, 'Sweden');
+  await expect(page.getByRole('button', { name: 'Sweden' })).toBeVisible();
 });
 
 test('without support services there are folders, which come again after a failure', async ({

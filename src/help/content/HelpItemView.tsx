@@ -8,10 +8,10 @@ import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useDeferredCells } from '@/design/useDeferredCells';
+import { ASSET_TOKEN_QUERY } from '@/Shorts/downloads/documents';
 
 import { reportHelpResource } from '../reportHelpResource';
 import type { HelpAppParamList } from '../routes';
-import { HELP_ASSET_TOKEN_QUERY } from './documents';
 import { HelpContentItem } from './HelpContentItem';
 import { HelpDisclaimer } from './HelpDisclaimer';
 import { HelpHTML } from './HelpHTML';
@@ -49,7 +49,8 @@ interface Props {
 
 /** A folder of articles, each of which opens in its place. */
 export const HelpItemView = ({ folder, expandContentId }: Props) => {
-  const { data } = useQuery(HELP_ASSET_TOKEN_QUERY);
+  // Asked for by itself: without pictures the articles can still be read.
+  const { data } = useQuery(ASSET_TOKEN_QUERY);
   const articles = (folder.items ?? []).filter((item) => item !== null);
   const expandedIndex = articles.findIndex(({ id }) => id === expandContentId);
   // Only what is drawn has a place to scroll to.

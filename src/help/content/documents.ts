@@ -45,12 +45,3 @@ export const HELP_CONTENT_NODE_QUERY = graphql(`
     }
   }
 `);
-
-/** Asked for by itself: without pictures the articles can still be read. */
-export const HELP_ASSET_TOKEN_QUERY = graphql(`
-  query helpAssetToken {
-    getAssetToken(input: { isMobile: true }) {
-      assetToken
-    }
-  }
-`);

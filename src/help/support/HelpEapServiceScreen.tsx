@@ -65,7 +65,12 @@ export const HelpEapServiceScreen = withStoredSubdomain(({ subdomain }) => {
           <View style={[styles.head, { borderColor: colors.border.secondary }]}>
             <PaddedContentContainer style={styles.headings}>
               {service && (
-                <HeadingText align="center" sizes={[FontSizes.fontSize20]} weight={typography.fontWeights.semiBold}>
+                <HeadingText
+                  accessibilityAutoFocus
+                  align="center"
+                  sizes={[FontSizes.fontSize20]}
+                  weight={typography.fontWeights.semiBold}
+                >
                   {serviceName}
                 </HeadingText>
               )}

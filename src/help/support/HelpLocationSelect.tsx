@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { logException } from '@/app/logging';
@@ -14,6 +14,7 @@ import { IconButton } from '@/design/pressables';
 import { Select } from '@/design/Select';
 import { BodyText, HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
+import { showToast } from '@/design/Toast';
 import { BorderRadii, FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
@@ -56,6 +57,14 @@ export const HelpLocationSelect = ({ refetch, handleClose }: Props) => {
   const [countryCode, setCountryCode] = useState('');
   const [status, setStatus] = useState<'choosing' | 'saving' | 'failed'>('choosing');
   const [choose] = useState(createCountryChoice);
+  /** Whoever closed it meanwhile may have opened it again. */
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
 
   const save = async () => {
     setStatus('saving');
@@ -63,13 +72,14 @@ export const HelpLocationSelect = ({ refetch, handleClose }: Props) => {
       await choose(countryCode);
     } catch (error) {
       logException(error);
-      setStatus('failed');
+      if (isOpen.current) setStatus('failed');
+      else showToast({ type: 'error', text: t('country_picker.error.title') });
       return;
     }
     const countryName = options.find(({ value }) => value === countryCode)?.label;
     track('user_selected_location_updated', { countryName, countryCode, source: 'help' });
     await refetch();
-    handleClose?.();
+    if (isOpen.current) handleClose?.();
   };
 
   return (
