@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   // The largest text breaks within a word before it leaves the tile.
-  text: { flexShrink: 1, minWidth: 0 },
+  text: { flexShrink: 1 },
 });

@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 8,
   },
-  title: { flexShrink: 1, minWidth: 0 },
+  title: { flexShrink: 1 },
   disabled: { opacity: 0.6 },
 });

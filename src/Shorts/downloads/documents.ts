@@ -23,7 +23,7 @@ export const DOWNLOADED_FILE = graphql(`
 `);
 
 export const ASSET_TOKEN_QUERY = graphql(`
-  query DownloadAssetToken {
+  query AssetToken {
     getAssetToken(input: { isMobile: true }) {
       assetToken
     }

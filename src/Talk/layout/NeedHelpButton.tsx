@@ -59,6 +59,6 @@ export const NeedHelpButton = () => {
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 4, paddingVertical: 8 },
-  text: { flexShrink: 1, minWidth: 0 },
+  text: { flexShrink: 1 },
   unseen: { opacity: 0 },
 });

@@ -96,5 +96,5 @@ export const AddToCalendar = ({ event, onSuccess }: AddToCalendarProps) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  label: { flexShrink: 1, minWidth: 0 },
+  label: { flexShrink: 1 },
 });

@@ -90,5 +90,5 @@ const styles = StyleSheet.create({
   photo: { width: '100%', height: 'auto', aspectRatio: 1, borderRadius: 8 },
   chip: { position: 'absolute', top: 12, left: 12 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  factText: { flexShrink: 1, minWidth: 0 },
+  factText: { flexShrink: 1 },
 });

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   rows: { flexShrink: 1, gap: 8, padding: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   // Breaks even a long link.
-  rowText: { flexShrink: 1, minWidth: 0 },
+  rowText: { flexShrink: 1 },
   link: { textDecorationLine: 'underline' },
   calendar: { alignItems: 'flex-start', padding: 16, paddingTop: 8 },
 });

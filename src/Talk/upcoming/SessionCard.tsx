@@ -71,6 +71,6 @@ export const SessionCard = ({ id, data, defocused }: SessionCardProps) => {
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 16 },
   join: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48 },
-  joinText: { flexShrink: 1, minWidth: 0 },
+  joinText: { flexShrink: 1 },
   calendar: { alignItems: 'flex-start' },
 });

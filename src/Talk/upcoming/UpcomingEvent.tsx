@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { useFeatureFlag } from '@/app/featureFlags';
 import { logException } from '@/app/logging';
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { RouteName } from '@/app/navigation/routeNames';
 import { ArrowRightShort } from '@/design/icons';
 import { BodyText } from '@/design/text';
@@ -59,6 +60,7 @@ export const UpcomingEvent = ({ openUserLocationModal, ...card }: UpcomingEventP
               Link: (
                 <TextLink
                   onPress={() => {
+                    shieldFromQuickPress();
                     links.open(TALK_BOOKING_HELP_ARTICLE_URL).catch(logException);
                   }}
                   sizes={[FontSizes.fontSize14]}
@@ -88,5 +90,5 @@ const styles = StyleSheet.create({
   ways: { columnGap: 16 },
   help: { paddingVertical: 14 },
   browse: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 4, minHeight: 48, paddingHorizontal: 0 },
-  browseText: { flexShrink: 1, minWidth: 0 },
+  browseText: { flexShrink: 1 },
 });

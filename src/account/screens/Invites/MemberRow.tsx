@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 12, minHeight: 56, paddingVertical: 6 },
   // The days go below a long name.
   revoked: { flexWrap: 'wrap', alignContent: 'center' },
-  name: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+  name: { flexGrow: 1, flexShrink: 1 },
   // The icon ends where the texts of the other rows do.
   revoke: { marginRight: -10 },
 });
