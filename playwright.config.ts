@@ -18,9 +18,7 @@ export default defineConfig({
     // A phone has seven times the points, and drawing them takes a fifth of all the time.
     deviceScaleFactor: 1,
     locale: 'en-GB',
-    launchOptions: { executablePath: browserPath() },
-    // A film of every journey takes another fifth.
-    trace: { mode: 'retain-on-failure', screenshots: false },
+    launchOptions: { executablePath: browserPath(), args: ['--js-flags=--single-threaded'] },
     screenshot: 'only-on-failure',
   },
 });

@@ -78,6 +78,16 @@ test('a wrong password is refused by name, and the journal tells', async () => {
   ]);
 });
 
+test('an idle connection stays open for as long as a busy test pauses, and yet ends at once with the server', async () => {
+  const { origin, stop } = await startBackend({ port: 0 });
+  const response = await fetch(origin);
+  await response.text();
+  expect(Number(response.headers.get('keep-alive')?.replace('timeout=', ''))).toBeGreaterThan(120);
+  const start = Date.now();
+  await stop();
+  expect(Date.now() - start).toBeLessThan(1000);
+});
+
 test('what no feature provides is an error', async () => {
   const response = await fetch(`${backend.origin}/gateway`, {
     method: 'POST',

@@ -58,6 +58,9 @@ const listenOnLoopback = async (createOne: () => Server, port: number): Promise<
   }
 };
 
+/** In milliseconds. Longer than any client pauses, which may take a connection again just when it is closed. */
+const IDLE_LIMIT = 10 * 60_000;
+
 /** The first part of an address says who answers, the rest is theirs to read. */
 const readAddress = (url = '') => {
   const { pathname } = new URL(`http://localhost${url}`);
@@ -106,7 +109,7 @@ export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) =>
 
   const connections = new Set<Socket>();
   const servers = await listenOnLoopback(() => {
-    const server = createServer(answer);
+    const server = createServer({ keepAliveTimeout: IDLE_LIMIT }, answer);
     server.on('upgrade', upgrade);
     // The server forgets a connection that became a WebSocket, and yet would wait for its end.
     server.on('connection', (connection) => {

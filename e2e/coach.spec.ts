@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { createLongConversation } from '../backend/features/coach/longConversation';
 import type { TestWorld } from '../backend/testing';
 import { expect, test } from './journey';
+import { returnToApp } from './returnToApp';
 import { write } from './write';
 
 const SEND = 'POST /conversation';
@@ -55,7 +56,9 @@ test('somebody gets to know Qiro, opens what it names, loses the connection and 
   await page.keyboard.press('Enter');
   await expect(page.getByRole('heading', { name: 'Clear chat history?' })).toBeFocused();
   await page.getByRole('button', { name: 'Clear chat and reset' }).click();
-  await expect(page.getByText('Error clearing history')).toBeVisible();
+  await page.setViewportSize({ width: 568, height: 320 });
+  for (const seen of [page.getByText('Error clearing history'), page.getByRole('button', { name: 'Cancel' })])
+    await expect(seen).toBeInViewport({ ratio: 1 });
 
   await world.setFaults({ operation: 'POST /conversation/clear', hold: true });
   await page.getByRole('button', { name: 'Try again' }).click();
@@ -232,12 +235,7 @@ test('whoever half wrote something keeps it through the sheets and a check that 
 
   await world.setFaults({ operation: 'assistantSupported', status: 500 });
   const isChecked = page.waitForResponse((answer) => answer.status() === 500);
-  await page.evaluate(() => {
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
+  await returnToApp(page);
   await isChecked;
   await expect(field).toHaveValue('It began');
   await page.getByRole('button', { name: 'Leave chat' }).click();

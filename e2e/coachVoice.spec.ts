@@ -3,6 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { TestWorld } from '../backend/testing';
 import { expect, test as base } from './journey';
 import { pressNotification, showNotifications } from './notification';
+import { returnToApp } from './returnToApp';
 
 declare global {
   interface Window {
@@ -48,12 +49,6 @@ const expectEnd = async (page: Page) => {
   await expect(page).toHaveURL(/home$/);
 };
 
-const setVisibility = (page: Page, value: DocumentVisibilityState) =>
-  page.evaluate((state) => {
-    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, value);
-
 test('somebody talks with Qiro, is muted for a while, looks into another app and ends the call', async ({
   page,
   world,
@@ -67,8 +62,7 @@ test('somebody talks with Qiro, is muted for a while, looks into another app and
   await expect(page.getByText('Hello Maya, it’s good to hear you.')).toBeVisible();
 
   await world.setFaults({ operation: 'POST /voice/token', status: 500 });
-  await setVisibility(page, 'hidden');
-  await setVisibility(page, 'visible');
+  await returnToApp(page);
   await button(page, 'Unmute microphone').click();
   await expect(page.getByText('That sounds tiring.')).toBeVisible();
   expect(await page.evaluate(() => window.isMicrophoneInUse())).toBe(true);

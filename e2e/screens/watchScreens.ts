@@ -62,7 +62,8 @@ export const watchScreens = (screens: Record<string, (journey: Journey) => Promi
       await page.addInitScript(() => localStorage.setItem('settings/inAppColorSchemePreference', 'system'));
       await open({ page, world, openSignedIn, expectedErrors });
       await expect(page.getByText(name).filter({ visible: true }).first()).toBeVisible();
-      await page.evaluate(axe.source);
+      // Without an end of its own the script's value, all of it, would be sent back.
+      await page.evaluate(`${axe.source}; undefined`);
 
       const pictures: string[] = [];
       const found = new Map<string, string[]>();
