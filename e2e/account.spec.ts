@@ -54,7 +54,7 @@ test('an account is deleted and restored', async ({ page, world, openSignedIn, e
 
   await page.getByRole('button', { name: 'Delete account' }).click();
   await page.getByRole('button', { name: 'Yes, delete my account' }).click();
-  await expect(page.getByText('Your account will be deleted in 7 days')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Your account will be deleted in 7 days' })).toBeVisible();
   await page.mouse.click(10, 10);
   await page.getByRole('button', { name: 'Restore account' }).click();
   await page.getByRole('button', { name: 'Yes, restore my account' }).click();

@@ -42,7 +42,7 @@ test('a guest is invited with a link, joins, and is removed again', async ({
   await world.setFaults({ operation: 'RevokeInvitee', status: 503 });
   await page.getByRole('button', { name: 'Remove Noor?' }).click();
   await page.getByRole('button', { name: 'Remove', exact: true }).click();
-  await expect(page.getByText("Something's not working")).toBeVisible();
+  await expect(page.getByRole('heading', { name: "Something's not working" })).toBeVisible();
   await page.getByRole('button', { name: 'Dismiss' }).click();
   await world.setFaults();
   await page.getByRole('button', { name: 'Remove Noor?' }).click();

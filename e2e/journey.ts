@@ -23,10 +23,11 @@ export const test = base.extend<Fixtures>({
     await use(world);
     await world.end();
   },
-  openSignedIn: ({ page, context, world }, use) =>
+  openSignedIn: ({ page, world }, use) =>
     use(async (address = '/home', personId = 'person-maya') => {
-      await signInEarlier(context, world, personId);
-      await page.goto(address);
+      await signInEarlier(page, world, personId);
+      // The way back mustn't lead there.
+      await Promise.all([page.waitForEvent('load'), page.evaluate((next) => location.replace(next), address)]);
     }),
   userAgent: ({ world, userAgent }, use) => use(world.userAgent(userAgent ?? '')),
   expectedErrors: ({}, use) => use([]),

@@ -1,22 +1,23 @@
 import type { Locator, Page } from '@playwright/test';
 
 declare global {
-  /** Whether the last press was kept from all that is on the page. */
-  var isPressLost: boolean;
+  /** Presses that were kept from all that is on the page, since the last one that wasn't. */
+  var lostPresses: number;
 }
 
 /** Runs in each page, before the app does. */
 const followPresses = () => {
-  addEventListener('click', () => (globalThis.isPressLost = true), true);
-  document.addEventListener('click', () => (globalThis.isPressLost = false), true);
+  globalThis.lostPresses = 0;
+  addEventListener('click', () => (globalThis.lostPresses += 1), true);
+  document.addEventListener('click', () => (globalThis.lostPresses = 0), true);
 };
 
 /** A press that has left the page or closed it was not lost. */
-const isPressLost = (page: Page) => page.evaluate(() => globalThis.isPressLost).catch(() => false);
+const countLostPresses = (page: Page) => page.evaluate(() => globalThis.lostPresses).catch(() => 0);
 
 /**
  * The app takes the second of two quick presses for a slip, and journeys are quick. A hand presses again when nothing has
- * happened, and so does every `click`.
+ * happened, and so does every `click` and `dblclick`.
  */
 export async function pressLikeHands(page: Page) {
   await page.context().addInitScript(followPresses);
@@ -24,9 +25,13 @@ export async function pressLikeHands(page: Page) {
   if (prototype.pressesLikeHands) return;
   prototype.pressesLikeHands = true;
 
-  const { click } = prototype;
+  const { click, dblclick } = prototype;
   prototype.click = async function (options) {
     do await click.call(this, options);
-    while (await isPressLost(this.page()));
+    while ((await countLostPresses(this.page())) > 0);
+  };
+  prototype.dblclick = async function (options) {
+    do await dblclick.call(this, options);
+    while ((await countLostPresses(this.page())) > 1);
   };
 }

@@ -1,4 +1,4 @@
-import type { BrowserContext } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import type { TestWorld } from '../backend/testing';
 
@@ -20,14 +20,13 @@ const store = ({ settings, cache }: { settings: Record<string, string>; cache: s
   });
 
 /** Makes the browser one on which somebody signed in some time ago. */
-export async function signInEarlier(context: BrowserContext, world: TestWorld, personId: string) {
+export async function signInEarlier(page: Page, world: TestWorld, personId: string) {
   const token = `token-of-${personId}`;
   const { people, organisations } = await world.change({ sessions: [{ token, personId, refreshedAt: Date.now() }] });
   const { organisationId, locationId, departmentId, entitlements } = people.find(({ id }) => id === personId)!;
   const { subdomain } = organisations.find(({ id }) => id === organisationId)!;
   const flagContext = { anonymous: false, key: personId, subdomain, locale: 'en-GB', locationId, departmentId };
 
-  const page = await context.newPage();
   // Of all that the app's host sends this is the smallest.
   await page.goto('/backend');
   await page.evaluate(store, {
@@ -44,5 +43,4 @@ export async function signInEarlier(context: BrowserContext, world: TestWorld, p
       },
     }),
   });
-  await page.close();
 }

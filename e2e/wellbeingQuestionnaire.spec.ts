@@ -120,7 +120,7 @@ test('a questionnaire whose confirmation got lost counts once, and never as fail
     const submit = document.querySelector('[aria-label="Submit"]');
     const { x: clientX, y: clientY } = submit?.getBoundingClientRect() ?? {};
     submit?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY }));
-    return submit && globalThis.isPressLost;
+    return submit && globalThis.lostPresses > 0;
   });
   await answerAll(page);
   await isFirstPressLost;

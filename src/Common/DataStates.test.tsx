@@ -16,9 +16,9 @@ const data = { user: { __typename: 'User', id: 'person-1', firstName: 'Maya' } }
 let asked: Subscriber<ApolloLink.Result>[] = [];
 let shown: string[] = [];
 
-const Screen = () => {
+const Screen = ({ rule }: { rule?: Parameters<typeof useDataStates>[1] }) => {
   const name = useQuery(NAME);
-  const states = useDataStates(name);
+  const states = useDataStates(name, rule);
   if (shown.at(-1) !== states.show) shown.push(states.show);
 
   return (
@@ -28,15 +28,15 @@ const Screen = () => {
       offline={<Text>Offline</Text>}
       placeholder={<Text>Loading</Text>}
     >
-      <Text>{name.data?.user?.firstName}</Text>
+      <Text onPress={() => void name.refetch()}>{name.data?.user?.firstName}</Text>
     </DataStates>
   );
 };
 
-const open = () =>
+const open = (rule?: Parameters<typeof useDataStates>[1]) =>
   render(
     <ApolloProvider client={client}>
-      <Screen />
+      <Screen rule={rule} />
     </ApolloProvider>,
   );
 
@@ -84,4 +84,16 @@ test.each([
   open();
   await fail();
   expect(shown).toEqual([face]);
+});
+
+test('a refetch takes nothing away, whatever comes into the cache meanwhile', async () => {
+  open(({ loading }) => (loading ? 'placeholder' : 'content'));
+  await succeed();
+  await act(async () => {
+    fireEvent.press(screen.getByText('Maya'));
+    cache.writeQuery({ query: NAME, data: { user: { ...data.user, firstName: 'May' } } });
+  });
+  expect(await screen.findByText('May')).toBeOnTheScreen();
+  await succeed();
+  expect(shown).toEqual(['placeholder', 'content']);
 });

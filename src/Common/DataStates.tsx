@@ -1,4 +1,4 @@
-import type { ErrorLike } from '@apollo/client';
+import { type ErrorLike, NetworkStatus } from '@apollo/client';
 import { type ReactNode, useState } from 'react';
 
 import LoadingIndicator from '@/design/Loading';
@@ -33,8 +33,13 @@ interface QueryAnswer {
   data?: unknown;
   error?: ErrorLike;
   loading: boolean;
+  networkStatus?: NetworkStatus;
   refetch: () => Promise<unknown>;
 }
+
+/** A refetch behind what is known is no loading state, although the client says so once the cache has changed meanwhile. */
+export const isAwaited = ({ data, loading, networkStatus }: Omit<QueryAnswer, 'refetch'>) =>
+  loading && !(data !== undefined && networkStatus === NetworkStatus.refetch);
 
 /** To a rule a retry is `loading`, too. */
 type Rule<Answer extends QueryAnswer> = (answer: Answer & { isOffline: boolean }) => Face;
@@ -59,7 +64,7 @@ export const useDataStates = <Answer extends QueryAnswer>(answer: Answer, rule: 
   };
 
   return {
-    show: rule({ ...answer, loading: answer.loading || isRetrying, isOffline }),
+    show: rule({ ...answer, loading: isAwaited(answer) || isRetrying, isOffline }),
     onRetry: () => void retry(),
   };
 };

@@ -3,6 +3,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { isAwaited } from '@/Common/DataStates';
 import { DynamicHeader, useScrollOffset } from '@/Common/headers';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import LoadingIndicator from '@/design/Loading';
@@ -36,7 +37,7 @@ export const CategoryScreen = () => {
   useRefetchOnFocus(about.refetch, false);
   useRefetchOnFocus(content.refetch, false);
 
-  if (about.loading || content.loading) return <LoadingIndicator />;
+  if (isAwaited(about) || isAwaited(content)) return <LoadingIndicator />;
   // A link may name a category that doesn't exist.
   if (!about.data?.exploreCategory || !content.data) return <CategoryError />;
   return <CategoryPage about={about.data} backHandler={params.backHandler} content={content.data} />;
