@@ -228,6 +228,19 @@ const roads: Record<string, Road> = {
     read: (content) => findMaya(content).supportCountryId,
     result: 'ie',
   },
+  'the place where somebody lives': {
+    maya: { country: null },
+    open: async (page) => {
+      await pressAll(page, ['Book']);
+      await page.getByLabel('Country').selectOption('Ireland');
+    },
+    press: ['See practitioners'],
+    operation: 'updateUser',
+    failure: SOMETHING_WRONG,
+    success: 'Refine your search',
+    read: (content) => findMaya(content).country,
+    result: 'Ireland',
+  },
   'the deletion of an account': {
     open: (page) => pressAll(page, ['Account and Help', 'Account details']),
     press: ['Delete account', 'Yes, delete my account'],
