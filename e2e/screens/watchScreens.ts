@@ -60,6 +60,8 @@ export const watchScreens = (screens: Record<string, (journey: Journey) => Promi
   for (const [name, open] of Object.entries(screens)) {
     test(`“${name}” can be read and pressed on every device`, async ({ page, world, openSignedIn, expectedErrors }) => {
       await page.addInitScript(() => localStorage.setItem('settings/inAppColorSchemePreference', 'system'));
+      // A player's waves would never come to rest.
+      await page.emulateMedia({ reducedMotion: 'reduce' });
       await open({ page, world, openSignedIn, expectedErrors });
       await expect(page.getByText(name).filter({ visible: true }).first()).toBeVisible();
       // Without an end of its own the script's value, all of it, would be sent back.
