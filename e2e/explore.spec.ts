@@ -1,6 +1,7 @@
 import { createLargeLibrary } from '../backend/features/explore/largeLibrary';
 import type { TestWorld } from '../backend/testing';
 import { expect, test } from './journey';
+import { wheelTo } from './wheelTo';
 
 const getSelections = async (world: TestWorld) =>
   (await world.journal()).flatMap((entry) =>
@@ -100,12 +101,8 @@ test('a category stays at the same cards when the phone is turned', async ({ pag
   await openSignedIn('/explore/sleep');
   await page.getByTestId('course-card').first().hover();
   const card = page.getByTestId('course-card').filter({ hasText: 'Better nights, volume 9' });
-  await expect(async () => {
-    await page.mouse.wheel(0, 250);
-    await expect(card).toBeInViewport({ ratio: 0.6, timeout: 100 });
-  }).toPass({ intervals: [0] });
-  // To the top, as sideways there is room for one row.
-  await page.mouse.wheel(0, ((await card.boundingBox())?.y ?? 0) - 60);
+  // Sideways there is room for one row.
+  await wheelTo(card);
   // Nobody turns a phone before they have looked at it.
   await page.waitForTimeout(500);
 

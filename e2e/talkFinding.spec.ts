@@ -1,5 +1,6 @@
 import { practitioners } from '../backend/features/talk/profiles';
 import { expect, test } from './journey';
+import { wheelTo } from './wheelTo';
 
 const inBritain = practitioners.filter(({ country }) => country === 'United Kingdom');
 const anxious = inBritain.filter(({ areasOfExpertise }) => areasOfExpertise.includes('anxiety'));
@@ -88,10 +89,7 @@ test('the list stays where it is while a profile is read, opened in the middle o
   await page.getByRole('tab', { name: 'Book' }).click();
   await page.getByTestId('practitioner-card').first().hover();
   const card = page.getByTestId('practitioner-card').filter({ hasText: 'Beatrix Hollins' });
-  await expect(async () => {
-    await page.mouse.wheel(0, 600);
-    await expect(card).toBeInViewport({ ratio: 0.5, timeout: 500 });
-  }).toPass();
+  await wheelTo(card);
 
   await page.mouse.wheel(0, 20);
   await page.mouse.click(195, 400);
