@@ -63,8 +63,10 @@ test('the favourites stay where they are when the phone is turned, and show thei
   await page.getByTestId('favourites-container').getByRole('button', { name: 'View all' }).click();
   const title = page.getByRole('heading', { name: 'Favourites' });
   await title.hover();
-  await page.mouse.wheel(0, 200);
-  await expect(title).not.toBeInViewport();
+  await expect(async () => {
+    await page.mouse.wheel(0, 200);
+    await expect(title).not.toBeInViewport({ timeout: 500 });
+  }).toPass();
 
   await page.setViewportSize({ width: 844, height: 390 });
   await page.waitForTimeout(500);

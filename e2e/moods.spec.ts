@@ -169,6 +169,7 @@ test('years of check-ins come page by page, and a page that failed can be had ag
   await world.setFaults();
   await more.click();
   await expect(page.getByText('It has not been possible')).toBeHidden();
+  await expect(more).not.toHaveAttribute('aria-busy', 'true');
   await more.click();
   await expect
     .poll(async () =>
