@@ -83,9 +83,15 @@ test('practitioners and filters that didn’t come can be tried again, and a fur
 
 test('the list stays where it is while a profile is read, opened in the middle of a scroll, and when the phone is turned', async ({
   page,
+  world,
   openSignedIn,
 }) => {
   await openSignedIn();
+  await page.getByRole('tab', { name: 'Book' }).click();
+  await page.getByTestId('practitioner-card').first().hover();
+  // Whoever comes back may be at its end before the first page has been asked for again.
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await world.setFaults({ operation: 'practitionersQuery', slow: 4000, times: 1 });
   await page.getByRole('tab', { name: 'Book' }).click();
   await page.getByTestId('practitioner-card').first().hover();
   const card = page.getByTestId('practitioner-card').filter({ hasText: 'Beatrix Hollins' });
@@ -97,6 +103,8 @@ test('the list stays where it is while a profile is read, opened in the middle o
   await page.getByRole('button', { name: 'Go back' }).click();
   await expect(card).toBeInViewport();
 
+  // Nobody turns a phone before they have looked at it.
+  await page.waitForTimeout(500);
   await page.setViewportSize({ width: 844, height: 390 });
   await page.waitForTimeout(500);
   await expect(card).toBeInViewport();

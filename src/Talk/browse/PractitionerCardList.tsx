@@ -18,7 +18,7 @@ import { PRACTITIONER_LOAD_COUNT, usePractitioners } from './usePractitioners';
 const header = <ListHeader />;
 
 export const PractitionerCardList = () => {
-  const { states, practitioners, loading, hasNextPage, loadMore } = usePractitioners();
+  const { states, practitioners, loading, hasNextPage, onEndReached } = usePractitioners();
 
   // A photo as wide as a tablet would show no more than a nose.
   const columns = useRespondToMinWidth(1, { S: 2 });
@@ -52,7 +52,7 @@ export const PractitionerCardList = () => {
           <View style={(loading || hasNextPage) && styles.footer}>{loading && <LoadingIndicator size="small" />}</View>
         }
         ListHeaderComponent={header}
-        onEndReached={() => hasNextPage && !loading && void loadMore()}
+        onEndReached={onEndReached}
         onEndReachedThreshold={0.2}
         renderItem={renderItem}
         windowSize={7}

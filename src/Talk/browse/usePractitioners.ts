@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { VariablesOf } from 'gql.tada';
-import { useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 
 import { useDataStates } from '@/Common/DataStates';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
@@ -68,11 +68,18 @@ export const usePractitioners = () => {
     return error && !loading ? 'error' : 'content';
   });
 
-  return {
-    states,
-    practitioners,
-    loading: answer.loading || isLoadingMore,
-    hasNextPage: pageInfo?.hasNextPage === true,
-    loadMore,
+  const hasNextPage = pageInfo?.hasNextPage === true;
+  const isRefreshing = answer.loading;
+  const isEndReached = useRef(false);
+  const onEndReached = () => {
+    isEndReached.current = isRefreshing && practitioners.length > 0;
+    if (hasNextPage && !isRefreshing && !isLoadingMore) void loadMore();
   };
+  // The list tells its end only once, and an empty one is always at it.
+  const goOn = useEffectEvent(() => isEndReached.current && onEndReached());
+  useEffect(() => {
+    if (!isRefreshing) goOn();
+  }, [isRefreshing]);
+
+  return { states, practitioners, loading: isRefreshing || isLoadingMore, hasNextPage, onEndReached };
 };
