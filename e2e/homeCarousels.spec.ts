@@ -92,9 +92,18 @@ test('a wellbeing focus counts although its answer got lost, or another device h
   const forWorry = await cards.allInnerTexts();
   await world.changePerson('person-maya', { focusAreaId: 'focus-people' });
   await page.getByRole('button', { name: 'Worry less', exact: true }).click();
-  await expect(page.getByRole('radio', { name: 'Get on with people' })).toBeChecked();
+  const forPeople = page.getByRole('radio', { name: 'Get on with people' });
+  await expect(forPeople).toBeChecked();
   await page.keyboard.press('Escape');
   await expect.poll(() => cards.allInnerTexts()).not.toEqual(forWorry);
+
+  // The sheet is open again when the choice is saved.
+  await world.setFaults({ operation: 'setUserFocusArea', slow: 3000 });
+  await chooseFocus(page, 'Get on with people', 'Sleep better');
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Get on with people', exact: true }).click();
+  await expect(forPeople).toBeChecked();
+  await expect(page.getByRole('radio', { name: 'Sleep better' })).toBeChecked();
 });
 
 test('a new wellbeing focus is on its button before its tools are there, which the next look asks for', async ({

@@ -10,3 +10,4 @@ export { SupportNotice } from './screens/Chat/SupportNotice';
 export { useAssistantSupport } from './screens/Chat/useAssistantSupport';
 export { type NewMessage, OnboardingStatus } from './state/messages';
 export { getChatApiHeaders } from './utils/getChatApiHeaders';
+export { TimeLimit, withTimeLimit } from './utils/withTimeLimit';

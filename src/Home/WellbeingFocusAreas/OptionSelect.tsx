@@ -69,13 +69,15 @@ export const OptionSelect = ({
   isButtonLoading,
 }: OptionSelectProps) => {
   const { t } = useTranslation('homepage');
-  const [selectedId, setSelectedId] = useState(storedSelectedOptionId);
+  const [pickedId, setPickedId] = useState<string>();
+  // What is stored may change while the list is open.
+  const selectedId = pickedId ?? storedSelectedOptionId;
 
   return (
     <>
       <View accessibilityLabel={accessibilityLabel} accessibilityRole="radiogroup" style={styles.list}>
         {options.map(({ id, title }) => (
-          <OptionRow isSelected={id === selectedId} key={id} onPress={() => setSelectedId(id)} title={title ?? ''} />
+          <OptionRow isSelected={id === selectedId} key={id} onPress={() => setPickedId(id)} title={title ?? ''} />
         ))}
       </View>
       <Button

@@ -20,3 +20,12 @@ test.each([
   answer(status, body);
   await expect(fetchAdviceCards()).rejects.toThrow(message);
 });
+
+test('a request that is never answered is a failure', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
+  const failure = expect(fetchAdviceCards()).rejects.toThrow('No answer came');
+  await jest.advanceTimersByTimeAsync(10_000);
+  await failure;
+  jest.useRealTimers();
+});

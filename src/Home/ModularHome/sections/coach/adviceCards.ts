@@ -1,4 +1,4 @@
-import { type AdviceCardItem, getChatApiHeaders } from '@/Assistant';
+import { type AdviceCardItem, getChatApiHeaders, TimeLimit, withTimeLimit } from '@/Assistant';
 import { CHAT_API_URL } from '@/env';
 
 const PATH = 'conversation_advice_cards';
@@ -13,19 +13,21 @@ const isAdviceCard = (item: unknown): item is AdviceCardItem =>
   (item.value === null || typeof item.value === 'string');
 
 /** Null for those who may have none. */
-export const fetchAdviceCards = async (): Promise<readonly AdviceCardItem[] | null> => {
-  const response = await fetch(`${CHAT_API_URL}/${PATH}`, {
-    headers: { 'Content-Type': 'application/json', Accept: 'application/json', ...(await getChatApiHeaders()) },
-  });
-  if (response.status === 403) return null;
-  if (response.status !== 200) throw new Error(`Returned status of ${response.status} from ${PATH} request`);
+export const fetchAdviceCards = (): Promise<readonly AdviceCardItem[] | null> =>
+  withTimeLimit(TimeLimit.answer, undefined, async (signal) => {
+    const response = await fetch(`${CHAT_API_URL}/${PATH}`, {
+      headers: { 'Content-Type': 'application/json', Accept: 'application/json', ...(await getChatApiHeaders()) },
+      signal,
+    });
+    if (response.status === 403) return null;
+    if (response.status !== 200) throw new Error(`Returned status of ${response.status} from ${PATH} request`);
 
-  const body = await response.text();
-  if (!body) throw new Error(`No response body returned from ${PATH} request`);
-  const cards: unknown = JSON.parse(body);
-  if (!Array.isArray(cards)) throw new Error(`No list returned from ${PATH} request`);
-  return cards.filter(isAdviceCard);
-};
+    const body = await response.text();
+    if (!body) throw new Error(`No response body returned from ${PATH} request`);
+    const cards: unknown = JSON.parse(body);
+    if (!Array.isArray(cards)) throw new Error(`No list returned from ${PATH} request`);
+    return cards.filter(isAdviceCard);
+  });
 
 /** Those chosen for the person come before those for everybody. */
 export const orderAdviceCards = (cards: readonly AdviceCardItem[]) => [
