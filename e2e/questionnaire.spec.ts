@@ -50,7 +50,9 @@ test('the last day of a course ends with its questions, and the Review tab shows
     { operation: 'RecordCourseImpactQuestionnaireResponses', status: 502 },
   );
   await finish.click();
-  await expect(failure).toBeHidden();
+  await expect
+    .poll(world.journal)
+    .toContainEqual(expect.objectContaining({ operation: 'RecordCourseImpactQuestionnaireResponses' }));
   await expect(failure).toBeVisible();
   // A refusal of the last ones keeps nobody from the end.
   await world.setFaults({ operation: 'RecordCourseImpactQuestionnaireResponses', refusal: 'Not today.' });
@@ -71,4 +73,48 @@ test('the last day of a course ends with its questions, and the Review tab shows
   await page.getByRole('tab', { name: 'Review' }).click();
   await expect(page.getByText('I trust myself to cope if something does go wrong.')).toBeVisible();
   await expect(page.getByRole('img', { name: '/ 6' })).toHaveCount(8);
+});
+
+test('who goes back during a slow answer and answers again has finished the segment once', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  const sendings: (() => void)[] = [];
+  await page.route(/graphql/, async (route) => {
+    const isHandedIn = route.request().postData()?.includes('RecordSeriesQuestionnaireResponses');
+    if (isHandedIn) await new Promise<void>((resolve) => sendings.push(resolve));
+    await route.continue();
+  });
+  await openSignedIn('/explore/courses/meditation-for-fidgets');
+  const answerAll = async () => {
+    await page.getByRole('button', { name: 'Begin Course' }).click();
+    await page.getByRole('button', { name: 'Begin', exact: true }).click();
+    for (const position of [1, 2, 3]) {
+      await expect(page.getByRole('progressbar', { name: `${position} of 3` })).toBeVisible();
+      await page.getByRole('radio').first().click();
+    }
+    await page.getByRole('button', { name: 'Next step' }).click();
+  };
+  await answerAll();
+  await expect.poll(() => sendings.length).toBe(1);
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await answerAll();
+  await expect.poll(() => sendings.length).toBe(2);
+
+  sendings[0]?.();
+  await expect(page.getByText('2 of 4')).toBeVisible();
+  const answered = page.waitForResponse((response) => Boolean(response.request().postData()?.includes('Responses')));
+  sendings[1]?.();
+  await answered;
+  await page.getByRole('button', { name: 'Listen to audio' }).click();
+  await page.getByRole('button', { name: 'Next Step' }).click();
+  await expect(page.getByText('3 of 4')).toBeVisible();
+  const completions = (await world.journal()).flatMap((entry) =>
+    entry.kind === 'request' && entry.operation === 'RecordSeriesSegmentCompleted' ? [entry.variables.input] : [],
+  );
+  expect(completions).toMatchObject([
+    { segmentId: 'segment-meditation-for-fidgets-1-1' },
+    { segmentId: 'segment-meditation-for-fidgets-1-2' },
+  ]);
 });

@@ -111,8 +111,11 @@ test('who reads a transcript to its end has finished the segment', async ({ page
   await world.changePerson('person-maya', { startedCourses: [{ courseId, daysCompleted: 2 }], completedSegments: [] });
   await openSignedIn('/explore/courses/meditation-for-fidgets');
   await page.clock.install();
+  await world.setFaults({ operation: 'seriesSegmentImage', slow: 5000 });
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('1 of 3')).toBeVisible();
+  await expect(page.getByTestId('image-segment').getByRole('progressbar')).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Look until you find something new' })).toBeVisible();
   await page.clock.fastForward('01:40');
   await page.getByRole('button', { name: 'Next step' }).click();
   await expect(page.getByText('2 of 3')).toBeVisible();

@@ -5,6 +5,7 @@ import { useTranslation } from '@/localisation';
 import { useTimerDispatch } from '@/MediaPlayer';
 
 import { NextStepButton } from '../../completion/NextStepButton';
+import { onSegmentFinished } from '../../completion/recordSegment';
 import { useCompleteSegment } from '../../completion/useCompleteSegment';
 import type { SegmentProps } from '../useOpenedSegment';
 import { type Answers, createSubmission } from './submitAnswers';
@@ -29,9 +30,13 @@ export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: Qu
 
   const handIn = async () => {
     setStatus('submitting');
+    // Whoever went back during a slow answer may have handed in twice, and the first has finished the segment.
+    let isFinished = false;
+    const stopFollowing = onSegmentFinished((id) => (isFinished ||= id === segment.segmentId));
     const isRecorded = await submit(answers);
+    stopFollowing();
     setStatus(isRecorded ? 'idle' : 'failed');
-    if (isRecorded) timer.stop(({ total }) => void completion.completeSegment(total));
+    if (isRecorded && !isFinished) timer.stop(({ total }) => void completion.completeSegment(total));
   };
 
   const [farewell, label] = answers.isInitialQuestionnaire
