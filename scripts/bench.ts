@@ -10,6 +10,7 @@ import { createLongCourse } from '../backend/features/series/longCourse';
 import { createManyPractitioners } from '../backend/features/talk/manyPractitioners';
 import { startBackend } from '../backend/server';
 import { createWorld } from '../backend/testing';
+import { pressLikeHands } from '../e2e/pressing';
 import { signIn } from '../e2e/signIn';
 import { browserPath } from './browser';
 import { webBuild } from './webBuild';
@@ -69,6 +70,7 @@ async function main() {
   async function open(path: string, text: string, how?: BrowserContextOptions, opener = browser) {
     const context = await opener.newContext({ ...devices['Pixel 7'], ...how });
     const page = await context.newPage();
+    await pressLikeHands(page);
     const chrome = await context.newCDPSession(page);
     await chrome.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
     await page.goto(new URL(path, origin).href, { waitUntil: 'commit' });
