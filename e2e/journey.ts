@@ -31,7 +31,10 @@ export const test = base.extend<Fixtures>({
     }),
   userAgent: ({ world, userAgent }, use) => use(world.userAgent(userAgent ?? '')),
   expectedErrors: ({}, use) => use([]),
-  page: async ({ page }, use) => {
+  page: async ({ page, context }, use) => {
+    const browser = await context.newCDPSession(page);
+    await browser.send('Page.resetNavigationHistory');
+    await browser.detach();
     await pressLikeHands(page);
     await use(page);
   },
@@ -40,6 +43,8 @@ export const test = base.extend<Fixtures>({
     context.on('weberror', (event) => errors.push(String(event.error())));
     context.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
     await use(context);
+    // The next journey gets this context too, and Playwright leaves these as they are.
+    await Promise.all([context.setOffline(false), context.clearPermissions()]);
     const known = [HARMLESS, ...expectedErrors];
     expect(errors.filter((error) => !known.some((expected) => expected.test(error)))).toEqual([]);
   },

@@ -58,7 +58,7 @@ test('a first mood is recorded with feelings and a note, and is on the Moods tab
   await page.getByRole('tab', { name: 'Moods' }).click();
   await expect(page.getByText('Last entries')).toBeVisible();
   await expect(page.getByText(note)).toBeVisible();
-  expect(await fits(page.getByText(longName).last())).toBe(true);
+  await expect.poll(() => fits(page.getByText(longName).last())).toBe(true);
   await expect(page.getByText('Based on 1 entry')).toBeVisible();
   await expect(page.getByText('100%')).toBeVisible();
   await expect

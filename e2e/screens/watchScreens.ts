@@ -59,7 +59,9 @@ export type Journey = Fixtures & { page: Page };
 export const watchScreens = (screens: Record<string, (journey: Journey) => Promise<unknown>>) => {
   for (const [name, open] of Object.entries(screens)) {
     test(`“${name}” can be read and pressed on every device`, async ({ page, world, openSignedIn, expectedErrors }) => {
-      await page.addInitScript(() => localStorage.setItem('settings/inAppColorSchemePreference', 'system'));
+      await page.addInitScript(() => {
+        if (origin !== 'null') localStorage.setItem('settings/inAppColorSchemePreference', 'system');
+      });
       // A player's waves would never come to rest.
       await page.emulateMedia({ reducedMotion: 'reduce' });
       await open({ page, world, openSignedIn, expectedErrors });
