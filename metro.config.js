@@ -3,6 +3,8 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 
 config.transformer.minifierPath = require.resolve('./scripts/minify.js');
+// The minifier names the parameters of modules too. Both in turn took longer, for larger files.
+config.transformer.unstable_disableNormalizePseudoGlobals = true;
 
 // Both are written into the transformed files, so a file transformed for others must not be used again.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));

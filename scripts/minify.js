@@ -1,7 +1,6 @@
 const minify = require('metro-minify-terser');
 
-// Without those that the bundler gives each module's parameters.
-const LETTERS = 'tnsouflchpvybwkxjqzETNSCLAOMDPHBFIRUWXVKJQGYZ$_';
+const LETTERS = 'tnerisoaucflhpdvmgbywkxjqzETNSCLAOMDPHBFIRUWXVKJQGYZ$_';
 const SIGNS = `${LETTERS}0123456789`;
 
 const nameVariable = (index) => {
