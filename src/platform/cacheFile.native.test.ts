@@ -60,7 +60,7 @@ test.each(steps)('a crash at step %i of a write leaves a whole text', async (fir
     expect(['old', 'newer', 'newest']).toContain(await cacheFile.read());
   }
 
-  await cacheFile.write('last');
+  await Promise.all([cacheFile.write('first'), cacheFile.write('last')]);
   expect(await cacheFile.read()).toBe('last');
   expect(mockDisk.files.size).toBe(1);
 });

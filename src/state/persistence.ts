@@ -14,13 +14,12 @@ const PAUSE = 1000;
 const LIMIT = 4_000_000;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
-let lastWrite: Promise<void> = Promise.resolve();
 
+/** At once, whatever else is being written: a browser's page may be about to close. */
 const store = (write: () => Promise<void>): Promise<void> => {
   clearTimeout(timer);
   timer = undefined;
-  lastWrite = lastWrite.then(write).catch(logException);
-  return lastWrite;
+  return write().catch(logException);
 };
 
 const save = (write: (text: string) => Promise<void>) => {
