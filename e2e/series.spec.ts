@@ -71,6 +71,8 @@ test('a long course shows the same place and the same session on a turned phone'
   await expect(benefits).toBeInViewport();
   await page.setViewportSize(upright);
   await expect(page.getByText('30 sessions', { exact: true })).toBeInViewport();
+  // No hand turns a phone back before its last turn has ended.
+  await page.waitForTimeout(500);
   await page.setViewportSize(sideways);
   await expect(benefits).toBeInViewport();
 
