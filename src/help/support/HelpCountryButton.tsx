@@ -10,8 +10,8 @@ import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 import { enGB } from '@/localisation/catalogues/en-GB';
 
-// All flags are in one module.
-const Flag = lazyScreen(() => import('./Flag'));
+// All flags are in one module. The support services must open without it too.
+const Flag = lazyScreen(() => import('./Flag').catch(() => ({ default: () => null })));
 
 const FLAG_SIZE = 24;
 
