@@ -162,10 +162,14 @@ test('the numbers of the support services can be called without a connection', a
   openSignedIn,
   expectedErrors,
 }) => {
-  expectedErrors.push(/ERR_INTERNET_DISCONNECTED|Failed to fetch/);
+  expectedErrors.push(/ERR_|Failed to fetch/);
+  // The pictures of the flags never arrive.
+  await page.route(/Flag-/, (route) => route.abort());
   await world.changePerson('person-maya', { supportCountryId: 'GB' });
   await openSignedIn();
+  const texts = page.waitForResponse(/RenderedHTML-/);
   await page.getByRole('tab', { name: 'Call' }).click();
+  await (await texts).finished();
   const service = page.getByRole('button', { name: 'Button to go to Talk to somebody now' });
   await expect(service).toBeVisible();
 

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Content } from '../backend/content';
 import type { Person } from '../backend/content/people';
+import { pastConversation } from '../backend/features/coach/pastConversation';
 import { createSession } from '../backend/features/talk/bookedSession';
 import { questionnaire } from '../backend/features/track/questionnaire';
 import { expect, test } from './journey';
@@ -159,6 +160,8 @@ const roads: Record<string, Road> = {
   },
   'a message to the coach': {
     there: { nextCoachReplies: [['Hello again.'], ['Would you like to tell me more?']] },
+    // Earlier messages, asked for meanwhile, would seem to take too long.
+    maya: { conversation: pastConversation.slice(-2) },
     address: '/coach',
     open: async (page) => {
       await expect(page.getByText('Hello again.')).toBeVisible();
@@ -305,8 +308,12 @@ for (const [name, road] of Object.entries(roads)) {
       await pressAll(page, pressAgain);
     }
 
+    // Before it sends anything again, the app may look for some time for what it has sent.
+    await expect(async () => {
+      await page.clock.fastForward(2000);
+      expect(await countRequests()).toBeGreaterThan(requestCount);
+    }).toPass({ intervals: [50] });
     // The last answer is late, and then gets lost.
-    await expect.poll(countRequests).toBeGreaterThan(requestCount);
     await page.clock.fastForward(12_000);
     await expect(see(road.success)).toBeVisible();
     await expect.poll(async () => [await read()]).toMatchObject([road.result]);
