@@ -32,9 +32,10 @@ export const test = base.extend<Fixtures>({
   userAgent: ({ world, userAgent }, use) => use(world.userAgent(userAgent ?? '')),
   expectedErrors: ({}, use) => use([]),
   page: async ({ page, context }, use) => {
-    const browser = await context.newCDPSession(page);
-    await browser.send('Page.resetNavigationHistory');
-    await browser.detach();
+    // Or the way back would lead into the journey before.
+    const session = await context.newCDPSession(page);
+    await session.send('Page.resetNavigationHistory');
+    await session.detach();
     await pressLikeHands(page);
     await use(page);
   },

@@ -60,6 +60,7 @@ export const watchScreens = (screens: Record<string, (journey: Journey) => Promi
   for (const [name, open] of Object.entries(screens)) {
     test(`“${name}” can be read and pressed on every device`, async ({ page, world, openSignedIn, expectedErrors }) => {
       await page.addInitScript(() => {
+        // The blank page between two journeys may store nothing.
         if (origin !== 'null') localStorage.setItem('settings/inAppColorSchemePreference', 'system');
       });
       // A player's waves would never come to rest.
