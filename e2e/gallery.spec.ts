@@ -13,9 +13,10 @@ for (const [device, viewport] of Object.entries(sizes)) {
       const labels = await buttons.evaluateAll((all) => all.map((button) => button.getAttribute('aria-label') ?? ''));
       // The first one changes the colours.
       for (const name of labels.slice(1)) {
-        await page.goto(`/gallery/${name}`);
+        await page.getByRole('button', { name, exact: true }).click();
         await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
         await testInfo.attach(`${name}.png`, { body: await page.screenshot(), contentType: 'image/png' });
+        await page.goBack();
       }
     });
   }

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { createElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -37,7 +37,7 @@ export default function GalleryScreen({ route }: { route: { params?: GalleryPara
           {Object.keys(sections).map((title) => (
             <Button
               key={title}
-              onPress={() => navigation.navigate('Gallery', { section: title })}
+              onPress={() => navigation.dispatch(StackActions.push('Gallery', { section: title }))}
               size="medium"
               title={title}
               variant={ButtonVariant.Outlined}
