@@ -2,7 +2,7 @@ import { expect, test as base } from '@playwright/test';
 
 import { createWorld, type TestWorld } from '../backend/testing';
 import { pressLikeHands } from './pressing';
-import { signInEarlier } from './signedInDevice';
+import { openSignedIn } from './signedInDevice';
 
 export interface Fixtures {
   /** Every journey has one of its own. */
@@ -24,11 +24,7 @@ export const test = base.extend<Fixtures>({
     await world.end();
   },
   openSignedIn: ({ page, world }, use) =>
-    use(async (address = '/home', personId = 'person-maya') => {
-      await signInEarlier(page, world, personId);
-      // The way back mustn't lead there.
-      await Promise.all([page.waitForEvent('load'), page.evaluate((next) => location.replace(next), address)]);
-    }),
+    use((address = '/home', personId = 'person-maya') => openSignedIn(page, world, address, personId)),
   userAgent: ({ world, userAgent }, use) => use(world.userAgent(userAgent ?? '')),
   expectedErrors: ({}, use) => use([]),
   page: async ({ page, context }, use) => {

@@ -1,8 +1,11 @@
+import { readFileSync } from 'node:fs';
+
 import type { Page } from '@playwright/test';
-import axe from 'axe-core';
 
 import { expect, type Fixtures, test } from '../journey';
 import { findFaults } from './findFaults';
+
+const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
 interface Form {
   size: { width: number; height: number };
@@ -67,8 +70,7 @@ export const watchScreens = (screens: Record<string, (journey: Journey) => Promi
       await page.emulateMedia({ reducedMotion: 'reduce' });
       await open({ page, world, openSignedIn, expectedErrors });
       await expect(page.getByText(name).filter({ visible: true }).first()).toBeVisible();
-      // Without an end of its own the script's value, all of it, would be sent back.
-      await page.evaluate(`${axe.source}; undefined`);
+      await page.evaluate(axe);
 
       const pictures: string[] = [];
       const found = new Map<string, string[]>();
