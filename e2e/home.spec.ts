@@ -120,6 +120,9 @@ test('once Home has been there, a service that is down takes only Qiro away, unt
   await openSignedIn();
   const tools = page.getByTestId('tools-for-your-day-container');
   await expect(tools).toBeVisible();
+  // The tools don't wait for what is known about her.
+  await expect(page.getByText('Hello, Maya')).toBeVisible();
+  await expect(page.getByText('Continue your last conversation')).toBeVisible();
   const operations = ['User', 'assistantSupported', 'GET /conversation_messages', 'GET /conversation_advice_cards'];
   await world.setFaults(...operations.map((operation) => ({ operation, status: 503 })));
   await page.reload();

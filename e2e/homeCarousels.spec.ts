@@ -62,7 +62,7 @@ test('a wellbeing focus that was refused is told, whether the sheet is still the
   await page.getByRole('button', { name: 'Dismiss' }).click();
   await expect(page.getByRole('radio', { name: 'Worry less' })).toBeChecked();
 
-  await world.setFaults({ operation: 'setUserFocusArea', slow: 500 });
+  await world.setFaults({ operation: 'setUserFocusArea', slow: 2000 });
   await page.getByRole('button', { name: 'Save' }).click();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('radio')).toHaveCount(0);

@@ -42,7 +42,7 @@ test('a cancellation that failed can be tried again, and one that was done never
 
   await world.setFaults(
     { operation: 'talkEventsQuery', status: 503 },
-    { operation: 'cancelEventAsGuestMutation', slow: 500 },
+    { operation: 'cancelEventAsGuestMutation', slow: 2000 },
   );
   await page.getByRole('radio', { name: 'I found another practitioner' }).click();
   await submit.dblclick();

@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { constants, setPriority } from 'node:os';
 
 import { webBuild } from './webBuild';
 
@@ -10,11 +11,14 @@ interface Step {
   onRequest?: boolean;
 }
 
+/** Takes a tenth of the time of the older one, which lint and editors still need. */
+const TSC = 'node node_modules/@typescript/native/bin/tsc';
+
 /** The lanes run side by side, the steps of each one after the other. */
 const lanes: Step[][] = [
   [
-    { name: 'types', command: 'tsc' },
-    { name: 'phone-types', command: 'tsc -p tsconfig.native.json' },
+    { name: 'types', command: TSC },
+    { name: 'phone-types', command: `${TSC} -p tsconfig.native.json` },
     { name: 'documents', command: 'gql.tada check --fail-on-warn' },
   ],
   [
@@ -38,6 +42,9 @@ const lanes: Step[][] = [
   ],
 ];
 
+/** The journeys take longest, and tests of both kinds measure time. The other steps get what these leave. */
+const URGENT = ['jest', 'web', 'journeys'];
+
 interface Result {
   name: string;
   passed: number;
@@ -54,6 +61,7 @@ const run = ({ name, command, env }: Step) =>
       shell: process.platform === 'win32',
       env: { ...process.env, FORCE_COLOR: '0', ...env },
     });
+    if (child.pid && !URGENT.includes(name)) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL);
     let output = '';
     for (const stream of [child.stdout, child.stderr]) {
       stream.setEncoding('utf8').on('data', (text: string) => (output += text));
