@@ -1,4 +1,5 @@
 import { expect, test } from './journey';
+import { swipeAway } from './swipeAway';
 import { write } from './write';
 
 const SEND = 'POST /conversation';
@@ -72,10 +73,7 @@ test('after a call Qiro asks how it was, and doesn’t insist', async ({ page, c
   // The disclaimers were read a moment ago.
   await startCall();
   await endCall();
-  await question.hover();
-  await page.mouse.down();
-  await page.mouse.move(380, 40, { steps: 5 });
-  await page.mouse.up();
+  await swipeAway(question);
   await expect(question).toBeHidden({ timeout: 5000 });
 
   await startCall();

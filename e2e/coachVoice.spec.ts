@@ -4,6 +4,7 @@ import type { TestWorld } from '../backend/testing';
 import { expect, test as base } from './journey';
 import { pressNotification, showNotifications } from './notification';
 import { returnToApp } from './returnToApp';
+import { swipeAway } from './swipeAway';
 
 declare global {
   interface Window {
@@ -43,7 +44,7 @@ const startCall = async (page: Page) => {
 
 /** The microphone is free, and there's one chat with its question, from which one gets home. */
 const expectEnd = async (page: Page) => {
-  await expect(button(page, 'Share feedback')).toBeVisible();
+  await swipeAway(button(page, 'Share feedback'));
   expect(await page.evaluate(() => window.isMicrophoneInUse())).toBe(false);
   await button(page, 'Leave chat').click();
   await expect(page).toHaveURL(/home$/);

@@ -291,12 +291,12 @@ for (const [name, road] of Object.entries(roads)) {
     await world.setFaults({ operation, status: 400 });
     await pressAll(page, press);
     for (const nextFault of [{ status: 502 }, { slow: 300, cut: true }]) {
-      // The app's time runs on until it has given up, and the service's doesn't.
+      // The app's time runs on until it has given up, and the service's doesn't. What it says then doesn't stay for long.
       await expect(async () => {
-        await page.clock.fastForward(5000);
-        await expect(see(road.failure)).toBeVisible({ timeout: 100 });
-        await expect(next).toBeEnabled({ timeout: 100 });
-        await expect(next).not.toHaveAttribute('aria-busy', 'true', { timeout: 100 });
+        if (!(await see(road.failure).isVisible())) await page.clock.fastForward(5000);
+        await expect(see(road.failure)).toBeVisible({ timeout: 200 });
+        await expect(next).toBeEnabled({ timeout: 200 });
+        await expect(next).not.toHaveAttribute('aria-busy', 'true', { timeout: 200 });
       }).toPass({ intervals: [50] });
       expect(await read()).toEqual(before);
       if (dismiss) {

@@ -58,15 +58,21 @@ test('with a slow service the tabs of before open after three seconds, and its a
   page,
   world,
   openSignedIn,
+  expectedErrors,
 }) => {
+  // Some pictures are no longer for her.
+  expectedErrors.push(/403/);
   await openSignedIn();
   await expect(page.getByRole('tab')).toHaveText(['Home', 'Book', 'Discover', 'Track', 'Call']);
   await page.waitForFunction(isStored, 'AssetToken');
   await world.changePerson('person-maya', { entitlements: { tevoliTalk: true } });
-  await world.setFaults({ slow: 6000 });
+  let letThrough = () => {};
+  const wait = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route(/graphql/, (route) => wait.then(() => route.continue()));
   await page.reload();
   await expect(page.getByRole('tab')).toHaveText(['Home', 'Book', 'Discover', 'Track', 'Call']);
   await expect(page.getByText('Hello, Maya')).toBeVisible();
+  letThrough();
   await expect(page.getByRole('tab')).toHaveText(['Home', 'Book', 'Discover', 'Track']);
 });
 
@@ -243,6 +249,7 @@ test('without a connection Home is in front beside the numbers to call, also whe
   await showNotifications(page);
   await openSignedIn();
   await page.getByRole('tab', { name: 'Track' }).click();
+  await expect(page.getByRole('tab', { name: 'Moods' })).toBeVisible();
   await context.setOffline(true);
   await expect(page.getByText("You're offline")).toBeVisible();
   await expect(page.getByRole('tab')).toHaveText(['Home', 'Call']);

@@ -135,6 +135,8 @@ test('a short plays, and goes on after a long pause, although its token has run 
   expectedErrors.push(/403|playback failed/);
   await openSignedIn('/shorts/waves-a-long-way-out');
   await play(page);
+  const started = ['tool-play-clicked', 'media-playback-started'];
+  await expect.poll(() => getEvents(world)).toEqual(started);
 
   await world.setFaults(
     { endpoint: 'media', refuseToken: true, times: 1 },
@@ -142,7 +144,6 @@ test('a short plays, and goes on after a long pause, although its token has run 
   );
   await page.goto('/shorts/waves-a-long-way-out');
   await play(page);
-  const started = ['tool-play-clicked', 'media-playback-started'];
   await expect.poll(() => getEvents(world)).toEqual([...started, ...started]);
 
   await page.getByRole('button', { name: 'pause' }).click();
