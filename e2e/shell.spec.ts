@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import { settings } from '../backend/content/settings';
 import { expect, test } from './journey';
 import { pressNotification, showNotifications } from './notification';
@@ -54,6 +56,14 @@ const isStored = (type: string) =>
     };
   });
 
+/** Keeps requests to an address from leaving, until what it returns is called. */
+const holdRequests = async (page: Page, address: RegExp) => {
+  let letThrough = () => {};
+  const wait = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route(address, (route) => wait.then(() => route.continue()));
+  return () => letThrough();
+};
+
 test('with a slow service the tabs of before open after three seconds, and its answer changes them', async ({
   page,
   world,
@@ -66,9 +76,7 @@ test('with a slow service the tabs of before open after three seconds, and its a
   await expect(page.getByRole('tab')).toHaveText(['Home', 'Book', 'Discover', 'Track', 'Call']);
   await page.waitForFunction(isStored, 'AssetToken');
   await world.changePerson('person-maya', { entitlements: { tevoliTalk: true } });
-  let letThrough = () => {};
-  const wait = new Promise<void>((resolve) => (letThrough = resolve));
-  await page.route(/graphql/, (route) => wait.then(() => route.continue()));
+  const letThrough = await holdRequests(page, /graphql/);
   await page.reload();
   await expect(page.getByRole('tab')).toHaveText(['Home', 'Book', 'Discover', 'Track', 'Call']);
   await expect(page.getByText('Hello, Maya')).toBeVisible();
@@ -208,9 +216,7 @@ test('the link to the languages, which come with a flag, takes nobody away from 
   page,
   openSignedIn,
 }) => {
-  let letThrough = () => {};
-  const wait = new Promise<void>((resolve) => (letThrough = resolve));
-  await page.route(/meval/, (route) => wait.then(() => route.continue()));
+  const letThrough = await holdRequests(page, /meval/);
   await openSignedIn('/account#select-language');
   await page.getByRole('tab', { name: 'Discover' }).click();
   const flags = page.waitForResponse(/meval/);

@@ -1,9 +1,9 @@
 import type { Locator } from '@playwright/test';
 
-/** Pushes what lies over a screen out of it, to the right. */
-export async function swipeAway(item: Locator) {
-  const { mouse } = item.page();
-  await item.hover();
+/** Pushes a notice at the top of a screen out of it, to the right. */
+export async function swipeAway(notice: Locator) {
+  const { mouse } = notice.page();
+  await notice.hover();
   await mouse.down();
   await mouse.move(380, 40, { steps: 5 });
   await mouse.up();
