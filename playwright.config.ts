@@ -18,11 +18,6 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/backend.ts',
   fullyParallel: true,
-  // Long journeys begin first, or all processors but one would wait for the last.
-  projects: [
-    { name: 'journeys', testIgnore: 'screens/*' },
-    { name: 'screens', testDir: 'e2e/screens' },
-  ],
   // A journey waits more than it works.
   workers: '100%',
   forbidOnly: Boolean(process.env.CI),
