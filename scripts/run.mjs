@@ -51,7 +51,7 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, end);
 const { ppid } = process;
 setInterval(() => process.ppid === ppid || end(), 500).unref();
 
-import('./graphqlTypes.mjs')
-  .then(() => import('./icons.mjs'))
-  .then(() => import('tsx'))
-  .then(() => import(`./${process.argv[2]}.ts`));
+await import('./graphqlTypes.mjs');
+await import('./icons.mjs');
+await import('tsx');
+await import(`./${process.argv[2]}.ts`);

@@ -11,7 +11,7 @@ interface Step {
   onRequest?: boolean;
 }
 
-/** Takes a tenth of the time of the older one, which lint and editors still need. */
+/** Takes a tenth of the time of the older one, which editors and `gql.tada` still need. */
 const TSC = 'node node_modules/@typescript/native/bin/tsc';
 
 /** The lanes run side by side, the steps of each one after the other. */
@@ -22,7 +22,7 @@ const lanes: Step[][] = [
     { name: 'documents', command: 'gql.tada check --fail-on-warn' },
   ],
   [
-    { name: 'lint', command: 'eslint . --max-warnings 0 --cache --cache-location node_modules/.cache/eslint/' },
+    { name: 'lint', command: 'oxlint' },
     { name: 'format', command: 'prettier . --check --cache' },
     { name: 'layers', command: 'tsx scripts/layers.ts' },
   ],

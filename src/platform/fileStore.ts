@@ -35,7 +35,9 @@ const openInBrowser = <File>(name: string): FileStore<File> => {
 
   return {
     read: (path) => ask('readonly', (files) => files.get(path)),
-    write: async (path, file) => void (await ask('readwrite', (files) => files.put(file, path))),
+    write: async (path, file) => {
+      await ask('readwrite', (files) => files.put(file, path));
+    },
     remove: (path) => ask('readwrite', (files) => files.delete(path)),
   };
 };

@@ -12,8 +12,14 @@ import { useGetWellbeingTrackerRetakeFrequency } from '@/Services/Track/Wellbein
 
 import { hasCompletedIndexRecently, useOpenQuestionnaire } from '../../wellbeing/rules';
 
+interface Props {
+  /** Missing as long as there is no score at all. */
+  latestScoreDate?: Date;
+  category: string;
+}
+
 /** In place of a trend with fewer than two recent scores. */
-export const ScoreChartEmptyState = ({ latestScoreDate, category }: { latestScoreDate: Date; category: string }) => {
+export const ScoreChartEmptyState = ({ latestScoreDate, category }: Props) => {
   const { t } = useTranslation('track');
   const { colors, typography } = useTheme();
   const { wellbeingTrackerRetakeFrequency } = useGetWellbeingTrackerRetakeFrequency();
@@ -30,7 +36,7 @@ export const ScoreChartEmptyState = ({ latestScoreDate, category }: { latestScor
       <BodyText align="center" sizes={[FontSizes.fontSize12]}>
         {t('wellbeing.scores.chart_empty_state.description', { category: writeWithinSentence(category) })}
       </BodyText>
-      {!hasCompletedIndexRecently(latestScoreDate, wellbeingTrackerRetakeFrequency) && (
+      {latestScoreDate && !hasCompletedIndexRecently(latestScoreDate, wellbeingTrackerRetakeFrequency) && (
         <Button
           onPress={openQuestionnaire}
           style={styles.button}

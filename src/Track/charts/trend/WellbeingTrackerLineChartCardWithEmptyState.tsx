@@ -21,11 +21,10 @@ interface Props {
 /** How a score has changed lately, or what it takes to know. */
 export const WellbeingTrackerLineChartCardWithEmptyState = ({ data = [], bands, category }: Props) => {
   const { t } = useTranslation('track');
-  const now = new Date();
-  const { startDate, endDate } = getTrendWindow(now);
+  const { startDate, endDate } = getTrendWindow();
   const count = data.filter(({ date }) => date >= startDate && date <= endDate).length;
 
-  if (count < 2) return <ScoreChartEmptyState category={category} latestScoreDate={data[0]?.date ?? now} />;
+  if (count < 2) return <ScoreChartEmptyState category={category} latestScoreDate={data[0]?.date} />;
 
   return (
     <Card bordered style={styles.card}>
