@@ -141,6 +141,22 @@ test('what has played goes on with a new token, once, and stays paused if it was
   quiet.mockRestore();
 });
 
+test('a press of play isn’t lost when the sound fails at the same moment', async () => {
+  const { status, player, told } = await open();
+  await act(async () => FakeAudio.latest.receive(60));
+  FakeAudio.latest.currentTime = 30;
+  await wait(1);
+  await act(() => player().pause());
+  await act(async () => {
+    FakeAudio.latest.tell('error');
+    await player().play();
+  });
+  await act(async () => FakeAudio.latest.receive(60));
+  expect(FakeAudio.latest).toMatchObject({ currentTime: 30, src: 'https://cdn.example/rain.mp3?renewed' });
+  expect(status()).toMatchObject({ loading: false, playing: true });
+  expect(told.map(([name]) => name)).toEqual(['play', 'pause', 'resume']);
+});
+
 test('a token of before is renewed without a word, and what fails with the new one is told once', async () => {
   const { told } = await open('https://cdn.example/rain.mp3?old', 'Rain', true);
   await act(async () => FakeAudio.latest.tell('error'));

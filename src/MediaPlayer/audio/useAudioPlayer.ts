@@ -48,7 +48,6 @@ interface Options extends Renewal {
 interface Loaded {
   current: AudioTrack;
   startAt: number;
-  isPaused: boolean;
   /** Its token is from before, and may have run out. */
   isOld: boolean;
   /** It has failed already, and there is no newer address. */
@@ -64,7 +63,7 @@ const adjust = ({ position, duration }: MediaTime): MediaTime => {
 
 /** Plays a track while its screen is there. Lock screen and headset act on the same player, without the handlers. */
 export const useAudioPlayer = ({ track, renewAddress, isRefreshing = false, options, handlers }: Options) => {
-  const first = { current: track, startAt: 0, isPaused: false, isOld: isRefreshing, isHopeless: false };
+  const first = { current: track, startAt: 0, isOld: isRefreshing, isHopeless: false };
   // The same media gets a new address with every token, and must not begin anew.
   const [loaded, setLoaded] = useState<Loaded>(first);
   const { current } = loaded;
@@ -76,8 +75,9 @@ export const useAudioPlayer = ({ track, renewAddress, isRefreshing = false, opti
   const [ended, setEnded] = useState(false);
   const [loopAudioEnabled, setLoopAudioEnabled] = useState(false);
   const hasBegun = useRef(false);
-  /** Before a failure, after which the player may say anything. */
+  /** By whoever listens. While a failed track is loaded anew, the player may say anything. */
   const isPaused = useRef(false);
+  const isRenewing = useRef(false);
   const hasPlayed = useHasPlayed(loaded, progress.position);
   const crash = useCrash();
 
@@ -91,6 +91,8 @@ export const useAudioPlayer = ({ track, renewAddress, isRefreshing = false, opti
     const tell = hasBegun.current ? handlers.onResume : handlers.onPlay;
     hasBegun.current = true;
     tell?.(readTime());
+    isPaused.current = false;
+    if (isRenewing.current) return;
     if (!isLoaded(current)) {
       // A screen that lay above this one has played something else.
       await audioPlayer.load(current);
@@ -114,11 +116,13 @@ export const useAudioPlayer = ({ track, renewAddress, isRefreshing = false, opti
       await audioPlayer.load(current);
       if (!isLoaded(current)) return;
       if (loaded.startAt > 0) await seekTo(loaded.startAt);
-      if (loaded.isPaused) return;
+      if (isRenewing.current && isPaused.current) return;
       if (hasBegun.current) await audioPlayer.play();
       else if (options.autoplay) await play();
     } catch {
       if (isLoaded(current)) fail(ErrorStates.PLAYBACK_FAILED);
+    } finally {
+      isRenewing.current = false;
     }
   });
 
@@ -127,12 +131,13 @@ export const useAudioPlayer = ({ track, renewAddress, isRefreshing = false, opti
       fail(ErrorStates.PLAYBACK_FAILED);
       return;
     }
-    const interrupted = { startAt: progress.position, isPaused: isPaused.current };
+    const startAt = progress.position;
+    isRenewing.current = true;
     setIsWaiting(true);
     void audioPlayer.reset();
     const url = parseMediaURI(await renewAddress());
     const isHopeless = !hasPlayed && url === current.url;
-    setLoaded({ current: { ...current, url }, ...interrupted, isOld: false, isHopeless });
+    setLoaded({ current: { ...current, url }, startAt, isOld: false, isHopeless });
   });
 
   const finish = useEffectEvent(async () => {
@@ -145,7 +150,7 @@ export const useAudioPlayer = ({ track, renewAddress, isRefreshing = false, opti
   });
 
   const follow = useEffectEvent((before: AudioState, now: AudioState) => {
-    if (now !== 'connecting') isPaused.current = now === 'paused';
+    if (now !== 'connecting' && !isRenewing.current) isPaused.current = now === 'paused';
     // Before the first sound it's loading.
     if (now === 'buffering' && !isWaiting) handlers.onBufferStart?.(readTime());
     if (before === 'buffering' && !isWaiting) handlers.onBufferComplete?.(readTime());
@@ -199,6 +204,7 @@ export const useAudioPlayer = ({ track, renewAddress, isRefreshing = false, opti
     play,
     async pause() {
       handlers.onPause?.(readTime());
+      isPaused.current = true;
       await audioPlayer.pause();
     },
     async skipForward() {
