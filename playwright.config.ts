@@ -37,6 +37,8 @@ export default defineConfig({
         '--js-flags=--single-threaded,--no-opt,--no-maglev',
         '--num-raster-threads=1',
         `--disable-features=${DISABLED_FEATURES.join()}`,
+        // What Playwright asks a page counts as a press, but may come after a sound that begins by itself.
+        '--autoplay-policy=no-user-gesture-required',
       ],
     },
     screenshot: 'only-on-failure',

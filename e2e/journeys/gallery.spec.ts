@@ -33,8 +33,10 @@ test('the buttons of a bar keep to a column on a tablet', async ({ page }) => {
 test('what a press has brought takes no second one, but scrolls at once in the same place', async ({ page }) => {
   await page.goto('/gallery');
   await page.getByRole('button', { name: 'explore', exact: true }).dblclick();
+  const course = page.getByRole('button', { name: /^Open Course/ }).first();
+  await course.hover();
   await page.mouse.wheel(0, 1000);
-  await expect(page.getByRole('button', { name: /^Open Course/ }).first()).not.toBeInViewport();
+  await expect(course).not.toBeInViewport();
   await expect(page).toHaveURL(/gallery\/explore$/);
 });
 
