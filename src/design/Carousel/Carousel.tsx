@@ -17,6 +17,9 @@ import { useWindow } from '../responsive';
 /** Browsers don't tell when a scroll ends, so the items count as still after this many milliseconds. */
 const STILL = 100;
 
+/** The same on the way to a goal, where a slow device may need that long for its first steps. */
+const STILL_ON_THE_WAY = 1000;
+
 /** How far from the middle an item may rest, in points. A browser's scroll bar takes some of the window's width. */
 const TOLERANCE = 10;
 
@@ -102,6 +105,7 @@ export const Carousel = ({
       if (index === goal.current) goal.current = undefined;
       if (goal.current === undefined) passing.current = index;
       clearTimeout(stillness.current);
+      const pause = goal.current === undefined ? STILL : STILL_ON_THE_WAY;
       stillness.current = setTimeout(() => {
         goal.current = undefined;
         passing.current = undefined;
@@ -109,7 +113,7 @@ export const Carousel = ({
         if (isHidden.current) return;
         // A finger that rests between two items hasn't chosen yet.
         if (Math.abs(value - index * itemWidth) < TOLERANCE) rest(index);
-      }, STILL);
+      }, pause);
     });
     return () => {
       offset.removeListener(listener);
