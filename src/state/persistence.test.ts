@@ -1,3 +1,6 @@
+import { gql } from '@apollo/client';
+
+import { appLife } from '@/platform/appLife';
 import { cacheFile } from '@/platform/cacheFile';
 
 import { cache } from './cache';
@@ -11,6 +14,8 @@ const store = (app: object, firstName = 'Maya') =>
       'FileDownload:rain-en-GB': { __typename: 'FileDownload', id: 'rain-en-GB' },
     }),
   );
+
+afterEach(() => jest.restoreAllMocks());
 
 test('what was stored is there again', async () => {
   await store({ authenticated: true });
@@ -27,6 +32,17 @@ test('a large cache is stored whole when its changes are over', async () => {
 
   while (write.mock.calls.length === 0) await new Promise((resolve) => setTimeout(resolve, 50));
   expect(JSON.parse((await cacheFile.read())!)).toEqual(cache.extract());
+});
+
+test('whoever leaves while a copy is being written has it written anew, since a closing page would lose the first', async () => {
+  const onChange = jest.spyOn(appLife, 'onChange');
+  await initializeCache();
+  const write = jest.spyOn(cacheFile, 'write').mockReturnValueOnce(new Promise(() => undefined));
+  cache.writeQuery({ query: gql('{ version }'), data: { version: 2 } });
+  while (write.mock.calls.length === 0) await new Promise((resolve) => setTimeout(resolve, 50));
+
+  for (const [listener] of onChange.mock.calls) listener('background');
+  expect(write).toHaveBeenCalledTimes(2);
 });
 
 test('a logout that the app did not live to finish is finished at the next start', async () => {

@@ -14,12 +14,19 @@ const PAUSE = 1000;
 const LIMIT = 4_000_000;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
+let lastWrite: Promise<void> | undefined;
 
 /** At once, whatever else is being written: a browser's page may be about to close. */
 const store = (write: () => Promise<void>): Promise<void> => {
   clearTimeout(timer);
   timer = undefined;
-  return write().catch(logException);
+  const current = write()
+    .catch(logException)
+    .then(() => {
+      if (lastWrite === current) lastWrite = undefined;
+    });
+  lastWrite = current;
+  return current;
 };
 
 const save = (write: (text: string) => Promise<void>) => {
@@ -75,7 +82,8 @@ const saveChanges = () => {
     timer = setTimeout(saveInParts, PAUSE);
   };
   appLife.onChange((life) => {
-    if (life !== 'active' && timer !== undefined) void saveCache();
+    // What is still being written may not be done before a browser's page has closed.
+    if (life !== 'active' && (timer !== undefined || lastWrite)) void saveCache();
   });
 };
 
