@@ -1,16 +1,33 @@
+const { transformIgnorePatterns } = require('jest-expo/jest-preset');
+
+// Packages come ready for Node in these folders, and transforming them would take as long as the tests.
+const shared = {
+  transformIgnorePatterns: [
+    ...transformIgnorePatterns,
+    '/node_modules/.*/(lib/commonjs|dist/cjs)/.*[.]js$',
+    '/node_modules/react-native/Libraries/Renderer/implementations/',
+  ],
+};
+
 /** Rules, formats, races, requests: in Node, with the browser form of everything. */
 const logic = {
+  ...shared,
   displayName: 'logic',
   preset: 'jest-expo/node',
   testMatch: ['<rootDir>/{src,backend}/**/*.test.ts'],
-  // The preset has this too, but after a rule that catches it first.
-  moduleNameMapper: { '^react-native$': 'react-native-web' },
+  moduleNameMapper: {
+    // The preset has this too, but after a rule that catches it first.
+    '^react-native$': 'react-native-web',
+    // Otherwise each test would load most of it twice.
+    '^react-native-web/dist/(?!cjs/)(.*)': 'react-native-web/dist/cjs/$1',
+  },
   globalSetup: '<rootDir>/backend/jest/setup.ts',
   globalTeardown: '<rootDir>/backend/jest/teardown.ts',
 };
 
 /** Components, for what a journey cannot show. */
 const drawing = {
+  ...shared,
   displayName: 'drawing',
   preset: 'jest-expo',
   testMatch: ['<rootDir>/src/**/*.test.tsx'],
