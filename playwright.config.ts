@@ -6,6 +6,7 @@ const DISABLED_FEATURES = [
   // They read scripts anew at each start, also those that the browser still knows.
   'ScriptStreaming',
   'BackgroundResourceFetch',
+  'AudioServiceOutOfProcess',
   // Playwright disables these itself, but only the last list counts.
   'AvoidCorsURLLoaderRestartOnRedirect',
   'AvoidUnnecessaryBeforeUnloadCheckSync',
@@ -36,6 +37,9 @@ export default defineConfig({
       args: [
         '--js-flags=--single-threaded,--no-opt,--no-maglev',
         '--num-raster-threads=1',
+        // Much of the time went into messages between its processes.
+        '--in-process-gpu',
+        '--enable-features=NetworkServiceInProcess2',
         `--disable-features=${DISABLED_FEATURES.join()}`,
         // What Playwright asks a page counts as a press, but may come after a sound that begins by itself.
         '--autoplay-policy=no-user-gesture-required',
