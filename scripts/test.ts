@@ -23,7 +23,7 @@ const lanes: Step[][] = [
   ],
   [
     { name: 'lint', command: 'oxlint' },
-    { name: 'format', command: 'prettier . --check --cache' },
+    { name: 'format', command: 'oxfmt --check' },
     { name: 'layers', command: 'tsx scripts/layers.ts' },
   ],
   [{ name: 'jest', command: 'jest --maxWorkers=4' }],

@@ -41,7 +41,8 @@ const ALLOWED_HEADERS = [
 const VALIDATION_ERROR = { detail: [{ loc: ['body', 'message'], msg: 'This is refused.', type: 'value_error' }] };
 
 type SentMessage =
-  { type: 'text' | 'advice_card'; value: string } | { type: 'command'; subtype: 'follow_up' | 'onboarding' };
+  | { type: 'text' | 'advice_card'; value: string }
+  | { type: 'command'; subtype: 'follow_up' | 'onboarding' };
 
 interface Call {
   request: Request;

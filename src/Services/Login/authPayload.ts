@@ -14,7 +14,8 @@ type AuthFailure = { status: AuthStatus.ERROR; error: Errors };
 
 /** How a sign-in ended. */
 export type AuthPayload<Record extends SignInRecord = SignInRecord> =
-  (Omit<Record, 'id' | 'token'> & { status: AuthStatus.SUCCESS; id: string; token: string }) | AuthFailure;
+  | (Omit<Record, 'id' | 'token'> & { status: AuthStatus.SUCCESS; id: string; token: string })
+  | AuthFailure;
 
 export const createFailure = (error: Errors): AuthFailure => ({ status: AuthStatus.ERROR, error });
 

@@ -4,7 +4,8 @@ import { getDuration, getLocalDateFormat, type Translate } from './sessionTimes'
 
 /** A booked session, or a request that waits for its answer. */
 export type UpcomingItem =
-  { eventType: 'EVENT'; event: TalkEvent } | { eventType: 'EVENT_REQUEST'; event: TalkEventRequest };
+  | { eventType: 'EVENT'; event: TalkEvent }
+  | { eventType: 'EVENT_REQUEST'; event: TalkEventRequest };
 
 /** What a card says. A request has nothing but its practitioner. */
 export interface EventData {

@@ -27,7 +27,8 @@ export interface CategoryCardData {
 }
 
 export type CardPart =
-  { subtype: 'content_card'; value: ContentCardData } | { subtype: 'category_card'; value: CategoryCardData };
+  | { subtype: 'content_card'; value: ContentCardData }
+  | { subtype: 'category_card'; value: CategoryCardData };
 
 export interface HistoryItem {
   id: string;
