@@ -135,7 +135,7 @@ export const chat: Service = async (world, request, response, path) => {
     if (fault.body !== undefined) response.writeHead(fault.status ?? 200).end(fault.body);
     else if (fault.status) refuse(fault.status, `HTTP status ${fault.status}`);
     else if (!call.person.entitlements.qiro) refuse(403, 'The coach is not granted.');
-    else if (operation === 'POST /conversation') streamReply(response, converse(call), fault, world.coachWordPause);
+    else if (operation === 'POST /conversation') streamReply(response, converse(call), fault, world);
     else if (!answer) refuse(404, 'not built yet');
     else if (fault.cut) sendHalf(response, answer(call));
     else sendJson(response, answer(call));

@@ -3,6 +3,7 @@ import { pipeline } from 'node:stream';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import type { Fault } from '../../faults';
+import type { World } from '../../world';
 
 declare module '../../faults' {
   interface Fault {
@@ -21,22 +22,17 @@ const cutIntoBlocks = (text: string, size: number) => {
   );
 };
 
-export const streamReply = (
-  response: ServerResponse,
-  lines: string[],
-  { cut, blockSize }: Fault,
-  wordPause: number,
-) => {
+export const streamReply = (response: ServerResponse, lines: string[], { cut, blockSize }: Fault, world: World) => {
   const all = lines.join('');
   const text = cut ? all.slice(0, all.length / 2) : all;
-  const inTime = wordPause === 0 ? [text] : text.split(/(?<=\n)/);
+  const inTime = world.coachWordPause === 0 ? [text] : text.split(/(?<=\n)/);
   const blocks = blockSize ? cutIntoBlocks(text, blockSize) : inTime;
 
   const speak = async function* () {
-    await wait(5 * wordPause);
+    await wait(5 * world.coachWordPause);
     for (const block of blocks) {
       yield block;
-      await wait(blockSize ? BETWEEN_BLOCKS : wordPause);
+      await wait(blockSize ? BETWEEN_BLOCKS : world.coachWordPause);
     }
     if (cut) throw new Error('The connection is cut.');
   };
