@@ -14,61 +14,31 @@ interface FileStore<File> {
   remove: (path: string) => Promise<void>;
 }
 
-/** Done when the transaction is: a full disk shows only then, after the request has succeeded. */
-const finish = (transaction: IDBTransaction) =>
-  new Promise<void>((resolve, reject) => {
-    transaction.oncomplete = () => resolve();
-    transaction.onabort = () => reject(transaction.error);
-  });
-
-const giveUp = (transaction: IDBTransaction) => {
-  try {
-    transaction.abort();
-  } catch {
-    // It's done, or can't be held up any more.
-  }
-};
-
 const openInBrowser = <File>(name: string): FileStore<File> => {
   let database: Promise<IDBDatabase> | undefined;
-  const open = () => (database ??= openDatabase(name));
 
-  /** The last one of each file. */
-  const writes = new Map<string, { transaction: IDBTransaction; end: Promise<void> }>();
-
-  const write = async (path: string, file: File): Promise<void> => {
-    const files = await open();
-    // A page that closes takes along whatever still waits for an older write.
-    const older = writes.get(path);
-    if (older) giveUp(older.transaction);
-    const transaction = files.transaction(NAME, 'readwrite');
-    transaction.objectStore(NAME).put(file, path);
-    // It would take this along too. Otherwise a newer write can still take this one's place.
-    if (document.visibilityState === 'hidden') transaction.commit();
-
-    const end = finish(transaction).catch((error: unknown) => {
-      const newest = writes.get(path);
-      if (newest?.transaction === transaction) throw error;
-      return newest?.end;
+  /** Done when the transaction is: a full disk shows only then, after the request has succeeded. */
+  const ask = async <Result>(
+    mode: IDBTransactionMode,
+    createRequest: (files: IDBObjectStore) => IDBRequest<Result>,
+  ): Promise<Result> => {
+    database ??= openDatabase(name);
+    const transaction = (await database).transaction(NAME, mode);
+    const request = createRequest(transaction.objectStore(NAME));
+    // Without this the last write before the page closes would be undone.
+    transaction.commit();
+    return new Promise((resolve, reject) => {
+      transaction.oncomplete = () => resolve(request.result);
+      transaction.onabort = () => reject(transaction.error);
     });
-    writes.set(path, { transaction, end });
-    return end;
   };
 
   return {
-    read: async (path) => {
-      const transaction = (await open()).transaction(NAME, 'readonly');
-      const request: IDBRequest<File | undefined> = transaction.objectStore(NAME).get(path);
-      await finish(transaction);
-      return request.result;
+    read: (path) => ask('readonly', (files) => files.get(path)),
+    write: async (path, file) => {
+      await ask('readwrite', (files) => files.put(file, path));
     },
-    write,
-    remove: async (path) => {
-      const transaction = (await open()).transaction(NAME, 'readwrite');
-      transaction.objectStore(NAME).delete(path);
-      transaction.commit();
-      await finish(transaction);
-    },
+    remove: (path) => ask('readwrite', (files) => files.delete(path)),
   };
 };
 
