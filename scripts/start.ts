@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { createInterface } from 'node:readline';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { organisations } from '../backend/content/organisations';
@@ -9,6 +10,9 @@ import { startBackend } from '../backend/server';
 import { writeMissingGoogleFiles } from './googleFiles';
 
 const SIGN_INS = { AUTH0_SSO: 'single sign-on', LEGACY_CREDENTIALS: 'password', MIXED_MODE: 'both' };
+
+/** What the bundler says of itself. Its own address isn't the one to open, since sign-in fails there. */
+const MISLEADING = /Waiting on http|Networking has been disabled|Logs for your project/;
 
 /** The first free port from the given one on. */
 const findFreePort = (port: number): Promise<number> =>
@@ -43,11 +47,19 @@ async function main() {
     process.execPath,
     ['node_modules/expo/bin/cli', 'start', '--offline', '--port', `${bundlerPort}`],
     {
-      stdio: ['ignore', 'inherit', 'inherit'],
-      // Headless, because its keys for phones would open an app without our native parts.
-      env: { ...process.env, EXPO_UNSTABLE_HEADLESS: '1', EXPO_PUBLIC_BACKEND_ORIGIN: origin },
+      stdio: ['ignore', 'pipe', 'inherit'],
+      env: {
+        FORCE_COLOR: process.stdout.isTTY ? '1' : '0',
+        ...process.env,
+        // Its keys for phones would open an app without our native parts.
+        EXPO_UNSTABLE_HEADLESS: '1',
+        EXPO_PUBLIC_BACKEND_ORIGIN: origin,
+      },
     },
   );
+  createInterface(bundler.stdout).on('line', (line) => {
+    if (!MISLEADING.test(line)) console.log(line);
+  });
   bundler.once('exit', (code) => process.exit(code ?? 0));
   process.once('exit', () => bundler.kill());
 
