@@ -166,7 +166,7 @@ test('a sound goes on after a long pause, although its token has run out', async
   await page.getByRole('button', { name: 'play', exact: true }).click();
   await expect(page.getByRole('progressbar', { name: /is 14:[0-5]\d of/ })).toBeVisible();
   await expect(page.getByRole('button', { name: 'pause' })).toBeVisible();
-  expect(
-    (await world.journal()).filter((entry) => 'errors' in entry && /asset token/.test(`${entry.errors}`)),
-  ).toHaveLength(1);
+  const getRefusals = async () =>
+    (await world.journal()).filter((entry) => 'errors' in entry && /asset token/.test(`${entry.errors}`));
+  await expect.poll(getRefusals).toHaveLength(1);
 });
