@@ -1,6 +1,6 @@
 const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 
-// Packages come ready for Node in these folders, and transforming them would take as long as the tests.
+// What lies in these folders is ready for Node, and transforming it takes long.
 const shared = {
   transformIgnorePatterns: [
     ...transformIgnorePatterns,

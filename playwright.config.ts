@@ -6,6 +6,7 @@ const DISABLED_FEATURES = [
   // They read scripts anew at each start, also those that the browser still knows.
   'ScriptStreaming',
   'BackgroundResourceFetch',
+  // Much of the time went into messages between the browser's processes.
   'AudioServiceOutOfProcess',
   // Playwright disables these itself, but only the last list counts.
   'AvoidCorsURLLoaderRestartOnRedirect',
@@ -37,7 +38,7 @@ export default defineConfig({
       args: [
         '--js-flags=--single-threaded,--no-opt,--no-maglev',
         '--num-raster-threads=1',
-        // Much of the time went into messages between its processes.
+        // For fewer processes too.
         '--in-process-gpu',
         '--enable-features=NetworkServiceInProcess2',
         `--disable-features=${DISABLED_FEATURES.join()}`,

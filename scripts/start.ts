@@ -12,7 +12,7 @@ import { writeMissingGoogleFiles } from './googleFiles';
 const SIGN_INS = { AUTH0_SSO: 'single sign-on', LEGACY_CREDENTIALS: 'password', MIXED_MODE: 'both' };
 
 /** What the bundler says of itself. Its own address isn't the one to open, since sign-in fails there. */
-const MISLEADING = /Waiting on http|Networking has been disabled|Logs for your project/;
+const MISLEADING = /Waiting on |Networking has been disabled|Logs for your project/;
 
 /** The first free port from the given one on. */
 const findFreePort = (port: number): Promise<number> =>
@@ -49,8 +49,9 @@ async function main() {
     {
       stdio: ['ignore', 'pipe', 'inherit'],
       env: {
-        FORCE_COLOR: process.stdout.isTTY ? '1' : '0',
         ...process.env,
+        // Or it would write without colours, since it no longer writes to the terminal itself.
+        ...(process.stdout.isTTY && { FORCE_COLOR: '1' }),
         // Its keys for phones would open an app without our native parts.
         EXPO_UNSTABLE_HEADLESS: '1',
         EXPO_PUBLIC_BACKEND_ORIGIN: origin,

@@ -22,7 +22,7 @@ const store = (write: () => Promise<void>): Promise<void> => {
   timer = undefined;
   const current = write()
     .catch(logException)
-    .then(() => {
+    .finally(() => {
       if (lastWrite === current) lastWrite = undefined;
     });
   lastWrite = current;
