@@ -50,8 +50,9 @@ export const cacheFile: CacheFile = {
     if (!isTaken()) await write(text);
   },
   async take(text) {
-    setMark();
+    // First, since a full store has room for the mark then.
     place.remove(COPY);
+    setMark();
     await write(text);
     // Again, for a window that has begun meanwhile: it may know the mark and yet the old file.
     setMark();

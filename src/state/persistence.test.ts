@@ -67,11 +67,16 @@ test('a damaged copy is told once and set aside', async () => {
   await initializeCache();
 });
 
-test('whoever has signed out is gone at the next start, although the disk never took the new copy', async () => {
+test('whoever has signed out is gone at the next start, although the disk never took the new copy; the next one stays', async () => {
   await store({ authenticated: true });
   await initializeCache();
   jest.spyOn(cacheFile, 'take').mockReturnValueOnce(new Promise(() => undefined));
   void saveSignOut();
   await initializeCache();
   expect(Object.keys(cache.extract())).toEqual(['FileDownload:rain-en-GB']);
+
+  await new Promise((resolve) => setTimeout(resolve));
+  await store({ authenticated: true }, 'Noor');
+  await initializeCache();
+  expect(cache.extract()).toMatchObject({ 'User:1': { firstName: 'Noor' } });
 });

@@ -40,6 +40,8 @@ export const saveCache = () => save((text) => cacheFile.write(text));
 /** Kept from a sign-out on until the stored copy is no longer that person's. The app may end before. */
 const OWNER_HAS_LEFT = 'cache-owner-has-left';
 
+const forgetOwner = () => void keyValueStore.remove(OWNER_HAS_LEFT).catch(logException);
+
 const take = async (text: string) => {
   try {
     await cacheFile.take(text);
@@ -48,7 +50,7 @@ const take = async (text: string) => {
     await cacheFile.remove().catch(logException);
     throw error;
   }
-  void keyValueStore.remove(OWNER_HAS_LEFT).catch(logException);
+  forgetOwner();
 };
 
 /** The same when somebody has come or gone: what the other windows of a browser hold is of no use any more. */
@@ -104,11 +106,19 @@ const restore = (text: string, hasOwnerLeft: boolean) => {
   }
 };
 
+/** Or whoever signs in next, and closes the app at once, would be taken for the one who has left. */
+const finishSignOut = () =>
+  save(async (text) => {
+    await cacheFile.write(text);
+    forgetOwner();
+  });
+
 /** Brings back what was there when the app was last used, and keeps the stored copy up to date from now on. */
 export const initializeCache = async (): Promise<void> => {
   try {
     const [text, left] = await Promise.all([cacheFile.read(), keyValueStore.get(OWNER_HAS_LEFT).catch(() => null)]);
     if (text !== null) restore(text, left !== null);
+    if (left !== null) void finishSignOut();
   } catch (error) {
     // A damaged copy would fail at every start. The server has it all.
     await cacheFile.remove();
