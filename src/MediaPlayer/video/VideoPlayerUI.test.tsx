@@ -26,6 +26,7 @@ const draw = (src: string, isRefreshing = false) => (
                 <VideoPlayerUI
                   autoplay
                   customTrackingProps={{}}
+                  handleOpenTranscript={() => told.push('transcript')}
                   isRefreshing={isRefreshing}
                   onEnd={() => told.push('end')}
                   onError={() => told.push('error')}
@@ -108,6 +109,17 @@ test('what has played goes on from a new address, once', async () => {
   expect(screen.getByRole('progressbar', { name: /0:10 of 1:00/ })).toBeTruthy();
   await fail();
   expect(screen.getByText('File unable to be played')).toBeTruthy();
+});
+
+test('a look at its transcript while it loads leaves it paused', async () => {
+  await open('https://cdn.example/lake.mp4');
+  await act(async () => video().onLoadStart());
+  fireEvent.press(screen.getByRole('button', { name: 'Switch to transcript' }));
+  await fail();
+  await load();
+  expect(told).toEqual(['pause', 'transcript']);
+  fireEvent.press(screen.getByRole('button', { name: 'play' }));
+  expect(screen.getByRole('button', { name: 'pause' })).toBeTruthy();
 });
 
 test('the system pauses it once, also when the app goes away at the same time', async () => {

@@ -29,6 +29,8 @@ const atTheStart = {
   seeking: false,
   isStalled: false,
   hasPlayed: false,
+  /** Paused while it was loading. */
+  isHeld: false,
 };
 
 interface Options {
@@ -72,14 +74,14 @@ export const useVideoPlayer = ({ src, autoplay, videoPlayerRef, customTrackingPr
   };
 
   const handlePlay = () => {
-    change({ playing: true, hasPlayed: true });
+    change({ playing: true, hasPlayed: true, isHeld: false });
     callbacks.onPlay?.();
     track(video.hasPlayed ? 'media-playback-resumed' : 'media-playback-started', trackingProps);
   };
 
   const handlePause = () => {
     // What waits for data when it is paused would never say that they came.
-    change({ playing: false, isStalled: false });
+    change({ playing: false, isStalled: false, isHeld: video.loading });
     callbacks.onPause?.();
     track('media-playback-paused', trackingProps);
   };
@@ -108,8 +110,8 @@ export const useVideoPlayer = ({ src, autoplay, videoPlayerRef, customTrackingPr
     handleLoadingEnd(loadedDuration: number, startAt: number) {
       change({ duration: loadedDuration, loading: false });
       if (startAt > 0) videoPlayerRef.current?.seek(startAt);
-      // What was paused in the middle stays paused.
-      if (autoplay && (startAt === 0 || video.playing)) handlePlay();
+      // What was paused meanwhile, or in the middle, stays paused.
+      if (autoplay && !video.isHeld && (startAt === 0 || video.playing)) handlePlay();
     },
     handleEnd() {
       change({ playing: false, ended: true, isStalled: false, position: duration });
