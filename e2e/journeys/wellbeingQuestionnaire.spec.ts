@@ -49,6 +49,17 @@ test('a first questionnaire ends on the first scores', async ({ page, world, ope
     .toContainEqual(expect.objectContaining({ operation: 'LogEvent', variables: started }));
 });
 
+test('whoever hurries through the walkthrough still sees its last slide', async ({ page, openSignedIn }) => {
+  await openSignedIn('/home', 'person-jonas');
+  await openFromTrack(page);
+  const next = page.getByRole('button', { name: 'Next' });
+  await next.click();
+  await next.dblclick();
+  await expect(page.getByText('We take your privacy seriously', { exact: true })).toBeInViewport({ ratio: 1 });
+  await page.getByRole('button', { name: 'Start', exact: true }).click();
+  await expect(page.getByRole('radiogroup').first()).toBeVisible();
+});
+
 test('answers can be changed on the way, and handed in again when that failed', async ({
   page,
   world,

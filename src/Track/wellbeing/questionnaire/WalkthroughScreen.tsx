@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { LocalStoreKey, setBoolean } from '@/app/localstorage';
 import { logException } from '@/app/logging';
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { WellbeingRouteNames } from '@/app/navigation/routeNames';
 import { Button, ButtonVariant } from '@/design/Button';
 import { Carousel, type CarouselHandle } from '@/design/Carousel';
@@ -39,6 +40,8 @@ export const WalkthroughScreen = () => {
   const carousel = useRef<CarouselHandle>(null);
   const [shown, setShown] = useState(0);
   const isLast = shown === slides.length - 1;
+  // "Start" takes the place of "Next" while the last slide is still on its way.
+  useLayoutEffect(shieldFromQuickPress, [isLast]);
   const texts = slides.map(({ name }) => ({
     title: t(`index.walkthrough.carousel.${name}.title`),
     description: t(`index.walkthrough.carousel.${name}.description`),
