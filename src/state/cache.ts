@@ -26,6 +26,10 @@ export const dataIdFromObject = (object: Readonly<StoreObject>): string | undefi
 const possibleTypes = {
   SeriesSegment: ['SeriesSegmentText', 'SeriesSegmentLegacy'],
   ContentNode: ['ContentFolder', 'ContentItem'],
+  ExploreContent: ['Series', 'Tool'],
+  ExploreFeaturedItem: ['ExploreCategory', 'Series', 'Tool'],
+  ExploreSearchNode: ['HelpSearchText', 'Series', 'Tool'],
+  ImpactQuestion: ['FixedResponseQuestion'],
   ValidateHaldenCrestEligibilityOutput: [
     'ValidateHaldenCrestEligibilitySuccess',
     'ValidateHaldenCrestEligibilityNotFound',
