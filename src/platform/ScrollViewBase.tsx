@@ -1,5 +1,15 @@
+import type { FocusEvent } from 'react';
 import type { ScrollViewProps } from 'react-native';
 import ScrollViewBase from 'react-native-web/dist/exports/ScrollView/ScrollViewBase';
+
+/** Browsers bring into view what a key has moved to, but not when a part of it already shows. */
+const showFocused = ({ currentTarget, target }: FocusEvent<HTMLElement>) => {
+  // Under a finger it would move away from the press.
+  if (!target.matches(':focus-visible')) return;
+  const list = currentTarget.getBoundingClientRect();
+  const { left, right } = target.getBoundingClientRect();
+  if (left < list.left || right > list.right) target.scrollIntoView({ block: 'nearest', inline: 'center' });
+};
 
 /**
  * Lies under every scroll view in a browser. The original tells the end of a scroll 0.1 s late. A page that was left meanwhile
@@ -9,6 +19,7 @@ export default function PlacedScrollViewBase({ onScroll, onScrollBeginDrag, ...p
   return (
     <ScrollViewBase
       {...props}
+      onFocus={showFocused}
       onWheel={onScrollBeginDrag}
       onScroll={(event) => event.nativeEvent.layoutMeasurement.height > 0 && onScroll?.(event)}
     />

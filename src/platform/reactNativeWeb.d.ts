@@ -1,8 +1,12 @@
 declare module 'react-native-web/dist/exports/ScrollView/ScrollViewBase' {
-  import type { ComponentType } from 'react';
+  import type { ComponentType, FocusEventHandler } from 'react';
   import type { ScrollViewProps } from 'react-native';
 
-  const ScrollViewBase: ComponentType<ScrollViewProps & { onWheel?: ScrollViewProps['onScrollBeginDrag'] }>;
+  interface BrowserProps {
+    onFocus?: FocusEventHandler<HTMLElement>;
+    onWheel?: ScrollViewProps['onScrollBeginDrag'];
+  }
+  const ScrollViewBase: ComponentType<Omit<ScrollViewProps, keyof BrowserProps> & BrowserProps>;
   export default ScrollViewBase;
 }
 
