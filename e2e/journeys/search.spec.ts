@@ -28,7 +28,8 @@ test('after a short from the second page of hits the same hits are there', async
   await openSignedIn();
   await openSearch(page);
   await expect(getField(page)).toBeFocused();
-  await page.keyboard.type('sleep', { delay: 50 });
+  // One letter waits for no other, or a busy machine would pause long enough for a search in the middle of the word.
+  await Promise.all([...'sleep'].map((letter) => page.keyboard.insertText(letter)));
   await expect(getResults(page).getByText('Better nights')).toBeVisible();
 
   const last = getResults(page).getByText('Chimes on the porch');

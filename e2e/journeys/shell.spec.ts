@@ -264,7 +264,8 @@ test('without a connection Home is in front beside the numbers to call, also whe
 
   await page.getByRole('tab', { name: 'Track' }).click();
   await pressNotification(page, world, '/profile');
-  await expect(page.getByRole('heading', { name: 'Profile' }).first()).toBeVisible();
+  // Its heading is there before the screen has been loaded.
+  await expect(page.getByRole('textbox', { name: 'First name' })).toBeVisible();
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Go back' }).click();
   await expect(page.getByText("You're offline")).toBeVisible();
