@@ -227,7 +227,8 @@ const roads: Record<string, Road> = {
     press: ['Continue'],
     operation: 'setUserSelectedLocation',
     failure: 'There was an error updating your location.',
-    success: 'Provided by',
+    // The services come by another request, which may have run out of the app's time.
+    success: '24/7 Confidential Helpline',
     read: (content) => findMaya(content).supportCountryId,
     result: 'ie',
   },

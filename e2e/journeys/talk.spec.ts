@@ -101,7 +101,7 @@ test('somebody in a crisis finds help, even when its folders don’t come', asyn
   await world.setFaults();
   const folders = page.waitForResponse((answer) => /HelpQuery/.test(answer.request().postData() ?? ''));
   await page.goto('/talk');
-  await folders;
+  await (await folders).finished();
   await page.getByRole('link', { name: 'Help' }).click();
   await expect(page.getByRole('heading', { name: 'Urgent help' }).first()).toBeVisible();
 });
