@@ -221,7 +221,7 @@ test('whoever has no support services is led to the menu, whose urgent help open
   await world.setFaults();
   const isFetched = page.waitForResponse((answer) => /help-urgent/.test(answer.request().postData() ?? ''));
   await page.getByRole('button', { name: 'Try again' }).click();
-  await isFetched;
+  await (await isFetched).finished();
   await world.setFaults({ status: 503 });
   await page.getByRole('button', { name: 'Urgent help' }).click();
   await expect(page.getByText('Is somebody’s life in danger?')).toBeVisible();
