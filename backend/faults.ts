@@ -8,6 +8,8 @@ export interface Fault {
   times?: number;
   /** Milliseconds that the answer takes longer. */
   slow?: number;
+  /** Keeps the answer back until there is no such fault any more. */
+  hold?: boolean;
   /** Answers with this HTTP status instead. */
   status?: number;
   /** Refuses with this message, and does nothing. */

@@ -12,11 +12,12 @@ type Call = Pick<RequestEntry, 'endpoint' | 'operation' | 'variables'>;
  * Writes a call down in its world's journal and lets the world's faults meet it. Those that change the answer, such as
  * `status` and `cut`, are up to whoever gives it.
  */
-export const receive = async (world: World, { headers }: IncomingMessage, call: Call) => {
+export const receive = async (world: World, { headers, socket }: IncomingMessage, call: Call) => {
   const entry: RequestEntry = { kind: 'request', ...call, headers, errors: [] };
   world.journal.push(entry);
   const fault = meetFaults(world, call.operation, call.endpoint);
   if (fault.slow) await wait(fault.slow);
+  while (fault.hold && world.faults.some(({ hold }) => hold) && !socket.destroyed) await wait(10);
 
   const read = (name: string) => {
     const value = fault.refuseToken ? undefined : headers[name];

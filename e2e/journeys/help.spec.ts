@@ -133,17 +133,21 @@ test('whoever closes the countries while theirs is saved is told of a failure, a
   await openTab(page);
   const opener = page.getByRole('button', { name: 'United Kingdom' });
   await opener.click();
-  await world.setFaults({ operation: 'setUserSelectedLocation', slow: 1000, status: 500 });
+  const failure = { operation: 'setUserSelectedLocation', status: 500 };
+  await world.setFaults({ ...failure, hold: true });
   await chooseCountry(page, 'Ireland');
   await page.getByRole('button', { name: 'Close' }).click();
+  await world.setFaults(failure);
   await expect(page.getByText('There was an error updating your location.')).toBeVisible();
 
   await opener.click();
-  await world.setFaults({ operation: 'setUserSelectedLocation', slow: 2000 });
+  await world.setFaults({ operation: 'setUserSelectedLocation', hold: true });
   await chooseCountry(page, 'Ireland');
   await page.getByRole('button', { name: 'Close' }).click();
   await opener.click();
-  await page.waitForResponse((answer) => /getCountryContacts/.test(answer.request().postData() ?? ''));
+  const contacts = page.waitForResponse((answer) => /getCountryContacts/.test(answer.request().postData() ?? ''));
+  await world.setFaults();
+  await (await contacts).finished();
   await chooseCountry(page, 'Sweden');
   await expect(page.getByRole('button', { name: 'Sweden' })).toBeVisible();
 });

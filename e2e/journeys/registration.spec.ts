@@ -112,11 +112,12 @@ test('links that come in the middle of a registration spoil neither it nor their
   await inviteKim(world, 'copperlane', 'harbourpine');
   await showNotifications(page);
 
-  await world.setFaults({ operation: 'validateRegistrationSession', slow: 2000, times: 1 });
+  await world.setFaults({ operation: 'validateRegistrationSession', hold: true });
   await page.goto(getLink('copperlane', 'register?registrationToken=old'));
   await expect(page.getByLabel('First name')).toBeVisible();
   await pressNotification(page, world, getLink('copperlane', 'reset?passwordToken=any'));
   await write(page.getByLabel('New password', { exact: true }), 'Soft-rain-2');
+  await world.setFaults();
   await expect
     .poll(async () => (await world.journal()).flatMap((entry) => (entry.kind === 'event' ? entry.name : [])))
     .toContain('invalid-registration-session');

@@ -1,5 +1,3 @@
-import { setTimeout as wait } from 'node:timers/promises';
-
 import type { Person } from '../../content/people';
 import { ServiceError } from '../../errors';
 import { readJson, sendHalf, sendJson, type Service } from '../../http';
@@ -23,8 +21,6 @@ declare module '../../faults' {
   interface Fault {
     /** Of the coach: answers with this text, whatever it is, and nothing else. */
     body?: string;
-    /** Of the coach: keeps the answer back until there is no such fault any more. */
-    hold?: boolean;
   }
 }
 
@@ -123,7 +119,6 @@ export const chat: Service = async (world, request, response, path) => {
     operation,
     variables: { ...Object.fromEntries(searchParams), ...body },
   });
-  while (fault.hold && world.faults.some(({ hold }) => hold) && !response.destroyed) await wait(10);
 
   const refuse = (status: number, detail: string) => {
     entry.errors = [detail];
