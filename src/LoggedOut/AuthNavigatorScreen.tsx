@@ -13,7 +13,7 @@ import { firstPaint } from '@/platform/firstPaint';
 import { createFlowBackButton } from './flowBackButton';
 import { GettingStartedScreen } from './gettingStarted/GettingStartedScreen';
 import type { AuthParamList } from './routes';
-import { WaitingLinkProvider } from './waitingLink';
+import { LinkKeeper, WaitingLinkProvider } from './waitingLink';
 
 const Stack = createStackNavigator<AuthParamList>();
 
@@ -66,6 +66,7 @@ const AuthNavigator = () => {
       />
       <Stack.Screen
         component={OrganisationScreen}
+        layout={({ route, children }) => <LinkKeeper link={route.params?.navActionAfterAuth}>{children}</LinkKeeper>}
         name={RouteName.SignInToYourOrganisation}
         options={({ route }) => (route.params?.proceed === RouteName.AccountVerification ? createAccount : signIn)}
       />

@@ -22,13 +22,15 @@ export const WaitingLinkProvider = ({ children }: PropsWithChildren) => {
 const isSignedOutScreen = ({ payload }: NavigationAction) =>
   payload !== undefined && 'name' in payload && payload.name === RouteName.Auth;
 
-/** For the screen that a link comes to. */
-export const useKeepLink = (link: Link): void => {
+/** Around the screen that a link comes to. Whoever goes back at once leaves that before it has been loaded. */
+export const LinkKeeper = ({ link, children }: PropsWithChildren<{ link: Link }>) => {
   const { keep } = useContext(WaitingLinkContext);
 
   useEffect(() => {
     if (link && !isSignedOutScreen(link)) keep(link);
   }, [link, keep]);
+
+  return children;
 };
 
 export const useWaitingLink = (): Link => useContext(WaitingLinkContext).link;

@@ -13,7 +13,6 @@ import { Trans, useTranslation } from '@/localisation';
 
 import { AuthWrapper, AuthWrapperFooter, AuthWrapperHeading } from '../frame';
 import type { AuthParamList } from '../routes';
-import { useKeepLink } from '../waitingLink';
 import { type IdentifyAnonymousUser, lookUpOrganisation } from './lookUpOrganisation';
 
 interface Props {
@@ -26,7 +25,6 @@ export const SignIntoYourOrgScreen = ({ route: { params = {} }, identifyAnonymou
   const { t } = useTranslation(['logged_out', 'shared']);
   const { colors, typography } = useTheme();
   const navigation = useNavigation();
-  useKeepLink(params.navActionAfterAuth);
   const required = t('shared:forms.validate_fields.field_required');
   const [companyName, setCompanyName] = useState('');
   const [error, setError] = useState('');
