@@ -26,9 +26,11 @@ test('whoever signs in at work comes to where their link led, and requests carry
   await expect
     .poll(() => findEvent(world, 'login-successful'))
     .toMatchObject({ properties: { subdomain: 'lindenrow', loginAction: 'sso-login', isFirstLogin: false } });
-  expect((await readRequests(world)).find(({ operation }) => operation === 'updateUser')).toMatchObject({
-    variables: { userInput: { timezone: expect.any(String), explicitHealthDataConsentGiven: true } },
-  });
+  await expect
+    .poll(async () => (await readRequests(world)).find(({ operation }) => operation === 'updateUser'))
+    .toMatchObject({
+      variables: { userInput: { timezone: expect.any(String), explicitHealthDataConsentGiven: true } },
+    });
 });
 
 test('where both ways are open, single sign-on is one of them, and the provider can tell a first visit', async ({
