@@ -100,9 +100,9 @@ test('somebody in a crisis finds help, even when its folders don’t come', asyn
   await page.waitForURL(/help/);
 
   await world.setFaults();
-  const folders = waitForAnswer(page, /HelpQuery/);
-  await page.goto('/talk');
-  await folders;
+  // Not yet listening while the page that is left still asks: its answers may never end.
+  await page.goto('/talk', { waitUntil: 'commit' });
+  await waitForAnswer(page, /HelpQuery/);
   await page.getByRole('link', { name: 'Help' }).click();
   await expect(page.getByRole('heading', { name: 'Urgent help' }).first()).toBeVisible();
 });
