@@ -209,9 +209,8 @@ test('whoever writes on while Qiro still answers sees both, the message and its 
 });
 
 test('there is a way out while nobody knows yet whether Qiro can talk', async ({ page, world, openSignedIn }) => {
-  await openSignedIn();
   await world.setFaults({ operation: 'assistantSupported', slow: 60_000 });
-  await page.goto('/coach');
+  await openSignedIn('/coach');
   await page.getByRole('button', { name: 'Leave chat' }).click();
   await expect(page).toHaveURL(/home$/);
 });

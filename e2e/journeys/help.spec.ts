@@ -161,9 +161,8 @@ test('without support services there are folders, which come again after a failu
 }) => {
   expectedErrors.push(/503/);
   await world.changePerson('person-maya', { entitlements: { explore: true } });
-  await openSignedIn();
   await world.setFaults({ operation: 'fetchHelpContentRoot', status: 503 });
-  await page.goto('/help');
+  await openSignedIn('/help');
   await expect(page.getByText('We’re having trouble loading information.')).toBeVisible();
   await world.setFaults();
   await page.getByRole('button', { name: 'Try again' }).click();
@@ -206,9 +205,8 @@ test('a picture is as wide as its article, also after the phone was turned', asy
 test('the link of an article shows it, however long its folder is', async ({ page, world, openSignedIn }) => {
   const folder = createLongFolder();
   await world.change(folder);
-  await openSignedIn('/home', 'person-hanna');
   const { id, title } = folder.helpArticles!.at(-20)!;
-  await page.goto(`/help/${id}`);
+  await openSignedIn(`/help/${id}`, 'person-hanna');
   await expect(page.getByRole('button', { name: title, expanded: true })).toBeInViewport({ ratio: 1 });
 });
 

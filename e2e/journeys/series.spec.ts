@@ -61,9 +61,8 @@ test('a long course shows the same place and the same session on a turned phone'
   await world.changePerson('person-maya', {
     startedCourses: [{ courseId: 'course-meditation-for-fidgets', daysCompleted: 2 }],
   });
-  await openSignedIn();
   await page.setViewportSize(sideways);
-  await page.goto('/explore/courses/meditation-for-fidgets');
+  await openSignedIn('/explore/courses/meditation-for-fidgets');
   await expect(page.getByText('30 sessions', { exact: true })).toBeVisible();
   const benefits = page.getByText('A few known benefits:');
   await page.mouse.move(400, 200);

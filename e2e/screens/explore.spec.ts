@@ -14,8 +14,7 @@ watchScreens({
   // No such category.
   "There's a problem loading the page": async (journey) => {
     journey.expectedErrors.push(/503/);
-    await journey.openSignedIn();
     await journey.world.setFaults({ operation: 'categoryContent', status: 503 });
-    await journey.page.goto('/explore/sleep');
+    await openCategory(journey, 'sleep');
   },
 });

@@ -1,9 +1,8 @@
 import { type Journey, watchScreens } from './watchScreens';
 
-const openIn = async ({ page, world, openSignedIn }: Journey, supportCountryId?: string) => {
+const openIn = async ({ world, openSignedIn }: Journey, supportCountryId?: string) => {
   await world.changePerson('person-maya', { supportCountryId });
-  await openSignedIn();
-  await page.getByRole('tab', { name: 'Call' }).click();
+  await openSignedIn('/tevoli-help');
 };
 
 const openService = async (journey: Journey, name = 'Talk to somebody now') => {

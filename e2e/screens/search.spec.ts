@@ -1,8 +1,7 @@
 import { type Journey, watchScreens } from './watchScreens';
 
 const search = async ({ page, openSignedIn }: Journey, term: string) => {
-  await openSignedIn();
-  await page.getByRole('tab', { name: 'Discover' }).click();
+  await openSignedIn('/explore');
   await page.getByRole('button', { name: 'Search' }).click();
   await page.keyboard.type(term);
 };

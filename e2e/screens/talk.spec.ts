@@ -1,8 +1,7 @@
 import { type Journey, watchScreens } from './watchScreens';
 
-const open = async ({ page, openSignedIn }: Journey) => {
-  await openSignedIn();
-  await page.getByRole('tab', { name: 'Book' }).click();
+const open = async ({ openSignedIn }: Journey) => {
+  await openSignedIn('/talk');
 };
 
 watchScreens({

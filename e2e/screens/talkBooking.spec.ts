@@ -2,8 +2,7 @@ import { practitioners } from '../../backend/features/talk/profiles';
 import { type Journey, watchScreens } from './watchScreens';
 
 const openProfile = async ({ page, openSignedIn }: Journey, name: string) => {
-  await openSignedIn();
-  await page.getByRole('tab', { name: 'Book' }).click();
+  await openSignedIn('/talk');
   await page.getByRole('button', { name }).click();
 };
 
@@ -16,8 +15,7 @@ watchScreens({
   'You can’t book a session': async ({ page, world, openSignedIn }) => {
     const request = { id: 'request', personId: 'person-maya', practitionerId: 'lerato-maseko-finch', message: '' };
     await world.change({ sessionRequests: [request] });
-    await openSignedIn();
-    await page.getByRole('tab', { name: 'Book' }).click();
+    await openSignedIn('/talk');
     await page.getByText('Browse more practitioners').click();
     await page.getByRole('button', { name: 'Kojo Amponsah' }).click();
   },

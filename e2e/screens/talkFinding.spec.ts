@@ -1,9 +1,8 @@
 import { practitioners } from '../../backend/features/talk/profiles';
 import { type Journey, watchScreens } from './watchScreens';
 
-const openList = async ({ page, openSignedIn }: Journey) => {
-  await openSignedIn();
-  await page.getByRole('tab', { name: 'Book' }).click();
+const openList = async ({ openSignedIn }: Journey) => {
+  await openSignedIn('/talk');
 };
 
 const choose = async ({ page }: Journey) => {

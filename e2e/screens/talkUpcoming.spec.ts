@@ -6,9 +6,8 @@ const MAYA = 'person-maya';
 const practitionerId = practitioners[0]!.id;
 const olderCard = { 'talk-cancel-booking-not-within-24-hours': false };
 
-const openTalk = async ({ page, openSignedIn }: Journey) => {
-  await openSignedIn();
-  await page.getByRole('tab', { name: 'Book' }).click();
+const openTalk = async ({ openSignedIn }: Journey) => {
+  await openSignedIn('/talk');
 };
 
 const openSession = async (journey: Journey, details: Partial<BookedSession>) => {
