@@ -9,6 +9,7 @@ test('who logs out leaves nothing for the next person but the look of the app', 
   world,
   openSignedIn,
 }) => {
+  // Whoever has no support services is sent on to the menu.
   await openSignedIn('/tevoli-help', 'person-hanna');
   await expect(page.getByRole('heading', { name: 'Hanna Wilde' })).toBeVisible();
   await page.getByRole('button', { name: 'Dark mode' }).click();
