@@ -1,8 +1,4 @@
-import { cpSync } from 'node:fs';
-import { join } from 'node:path';
-
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 import { require as load } from 'tsx/cjs/api';
 
 const CREDENTIALS = [
@@ -13,11 +9,15 @@ const CREDENTIALS = [
   'BRAZE_ANDROID_API_KEY',
   'BRAZE_IOS_API_KEY',
   'BRAZE_ENDPOINT',
+  'SENTRY_AUTH_TOKEN',
+  'SENTRY_ORG',
+  'SENTRY_PROJECT',
 ];
 
 const environment = process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development';
+const isDeployed = ['staging', 'production'].includes(environment);
 const missing = CREDENTIALS.filter((name) => !process.env[name]);
-if (['staging', 'production'].includes(environment) && missing.length > 0) {
+if (isDeployed && missing.length > 0) {
   throw new Error(`A build for ${environment} needs these in its environment: ${missing.join(', ')}.`);
 }
 
@@ -28,8 +28,8 @@ const WEB_HOSTS = `*.${WEB_DOMAIN.replace(/:.*/, '')}`;
 
 const CREAM = '#fff9ef';
 const NOTIFICATION_ICON = './assets/notification-icon.xml';
-/** Under which an Android phone finds it: the one for messages, and the one for a call that goes on. */
-const NOTIFICATION_ICON_NAMES = ['notification_icon', 'tevoli_white_transparent'];
+/** Of what the app opens outside. */
+const SYSTEM_SCHEMES = ['mailto', 'tel', 'sms', 'market', 'itms-apps'];
 
 const INTER = 'node_modules/@expo-google-fonts/inter';
 const inter = [
@@ -44,56 +44,10 @@ const singleFaces = {
   'IBMPlexMono-Regular': 'node_modules/@expo-google-fonts/ibm-plex-mono/400Regular/IBMPlexMono_400Regular.ttf',
 };
 
-/** What a build doesn't name here, a phone says it can't open: a phone number in a text would stay dead. */
-const SYSTEM_SCHEMES = ['mailto', 'tel', 'sms', 'market', 'itms-apps'];
-
-const withSystemSchemes = (config: ExpoConfig) =>
-  withAndroidManifest(config, (mod) => {
-    const { manifest } = mod.modResults;
-    const [queries, ...others] = manifest.queries;
-    const kept = queries?.intent?.filter(
-      ({ data }) => !data?.some(({ $ }) => SYSTEM_SCHEMES.includes($['android:scheme'] ?? '')),
-    );
-    const added = SYSTEM_SCHEMES.map((scheme) => ({
-      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
-      data: [{ $: { 'android:scheme': scheme } }],
-    }));
-    manifest.queries = [{ ...queries, intent: [...(kept ?? []), ...added] }, ...others];
-    return mod;
-  });
-
-/**
- * Android hands what comes by push to one service, of several to any, and it must be the one that shows the messages to
- * people. The other library hears of messages on another way too, but not of a renewed token: it is asked for at each
- * sign-in.
- */
-const withPushMessages = (config: ExpoConfig) =>
-  withAndroidManifest(config, (mod) => {
-    const { manifest } = mod.modResults;
-    AndroidConfig.Manifest.ensureToolsAvailable({ manifest });
-    const application = AndroidConfig.Manifest.getMainApplicationOrThrow({ manifest });
-    const name = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingService';
-    application.service = [
-      ...(application.service ?? []),
-      { $: { 'android:name': name, 'tools:node': 'remove' }, 'intent-filter': [] },
-    ];
-    return mod;
-  });
-
-const withNotificationIcon = (config: ExpoConfig) =>
-  withDangerousMod(config, [
-    'android',
-    (mod) => {
-      const { projectRoot, platformProjectRoot } = mod.modRequest;
-      for (const name of NOTIFICATION_ICON_NAMES) {
-        cpSync(
-          join(projectRoot, NOTIFICATION_ICON),
-          join(platformProjectRoot, `app/src/main/res/drawable/${name}.xml`),
-        );
-      }
-      return mod;
-    },
-  ]);
+/** Source maps and symbols for crash reports, which are sent with SENTRY_AUTH_TOKEN. A build without it would fail. */
+const uploads: [string, object][] = isDeployed
+  ? [['@sentry/react-native', { organization: process.env.SENTRY_ORG, project: process.env.SENTRY_PROJECT }]]
+  : [];
 
 const config: ExpoConfig = {
   name: 'Tevoli',
@@ -133,8 +87,24 @@ const config: ExpoConfig = {
       },
     ],
     permissions: ['android.permission.POST_NOTIFICATIONS', 'android.permission.RECORD_AUDIO'],
-    // Packages would bring them along.
-    blockedPermissions: ['android.permission.CAMERA', 'android.permission.SCHEDULE_EXACT_ALARM'],
+    // The template and packages would bring them along.
+    blockedPermissions: [
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+      'android.permission.ACCESS_NOTIFICATION_POLICY',
+      'android.permission.ACCESS_WIFI_STATE',
+      'android.permission.BLUETOOTH_ADMIN',
+      'android.permission.CAMERA',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.RECEIVE_BOOT_COMPLETED',
+      'android.permission.SCHEDULE_EXACT_ALARM',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.USE_BIOMETRIC',
+      'android.permission.USE_FINGERPRINT',
+      'android.permission.VIBRATE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'com.google.android.gms.permission.AD_ID',
+    ],
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './google-services.json',
     adaptiveIcon: {
       backgroundColor: CREAM,
@@ -144,6 +114,11 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', lang: 'en-GB', favicon: './assets/favicon.png' },
   plugins: [
+    // Each one changes what those below it have made.
+    './plugins/withSceneDelegate.ts',
+    './plugins/withPushMessages.ts',
+    ['./plugins/withSystemSchemes.ts', SYSTEM_SCHEMES],
+    ['./plugins/withNotificationIcon.ts', NOTIFICATION_ICON],
     ['expo-splash-screen', { backgroundColor: CREAM, image: './assets/system-splash.png', imageWidth: 73 }],
     [
       'expo-font',
@@ -179,14 +154,21 @@ const config: ExpoConfig = {
     'react-native-email-link',
     ['react-native-permissions', { iosPermissions: ['Microphone', 'Notifications'] }],
     ['react-native-auth0', { domain: AUTH0_DOMAIN.replace(/^https?:\/\/([^:/]*).*/, '$1') }],
-    // The upload of source maps takes its token from SENTRY_AUTH_TOKEN.
-    ['@sentry/react-native', { organization: process.env.SENTRY_ORG, project: process.env.SENTRY_PROJECT }],
+    ...uploads,
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     ['@react-native-firebase/messaging', { android: { notificationIcon: NOTIFICATION_ICON } }],
     [
       'expo-build-properties',
-      // Firebase's iPhone libraries are frameworks.
-      { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging'] } },
+      {
+        ios: {
+          // Firebase's libraries are frameworks.
+          useFrameworks: 'static',
+          forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging'],
+          // Built with Xcode 27, an app without scenes ends while it starts.
+          enableSceneSupport: true,
+        },
+      },
     ],
     [
       '@braze/expo-plugin',
@@ -206,4 +188,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default withNotificationIcon(withPushMessages(withSystemSchemes(config)));
+export default config;

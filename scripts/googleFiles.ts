@@ -3,6 +3,18 @@ import { join } from 'node:path';
 
 const APP_ID = 'example.tevoli.app';
 
+/** Firebase ends an app whose key doesn't look like one, or that lacks any of the others. */
+const API_KEY = 'A'.padEnd(39, '0');
+
+const iosKeys = {
+  API_KEY,
+  BUNDLE_ID: APP_ID,
+  GCM_SENDER_ID: '1',
+  GOOGLE_APP_ID: '1:1:ios:1',
+  PLIST_VERSION: '1',
+  PROJECT_ID: 'placeholder',
+};
+
 const placeholders = {
   'google-services.json': JSON.stringify({
     configuration_version: '1',
@@ -10,12 +22,16 @@ const placeholders = {
     client: [
       {
         client_info: { mobilesdk_app_id: '1:1:android:1', android_client_info: { package_name: APP_ID } },
-        api_key: [{ current_key: 'placeholder' }],
+        api_key: [{ current_key: API_KEY }],
       },
     ],
   }),
   'GoogleService-Info.plist': `<?xml version="1.0" encoding="UTF-8"?>
-<plist version="1.0"><dict><key>BUNDLE_ID</key><string>${APP_ID}</string></dict></plist>
+<plist version="1.0"><dict>
+${Object.entries(iosKeys)
+  .map(([key, value]) => `<key>${key}</key><string>${value}</string>`)
+  .join('\n')}
+</dict></plist>
 `,
 };
 

@@ -1,11 +1,54 @@
+import assert from 'node:assert/strict';
 import { execSync } from 'node:child_process';
-import { cpSync, existsSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
+import { dependencies } from '../package.json';
 import { googleFiles, writeMissingGoogleFiles } from './googleFiles';
 
-const needed = ['app.config.ts', 'assets', 'babel.config.js', 'index.ts', 'package.json', 'src/env', 'tsconfig.json'];
+const needed = [
+  'app.config.ts',
+  'assets',
+  'babel.config.js',
+  'index.ts',
+  'package.json',
+  'plugins',
+  'src/env',
+  'tsconfig.json',
+];
+
+const ANDROID_MANIFEST = 'android/app/src/main/AndroidManifest.xml';
+
+/** An iPhone ends an app without scenes, or without what Firebase looks for. The last two are about advertising. */
+const parts: [file: string, part: RegExp][] = [
+  ['ios/Tevoli/Info.plist', /<key>UISceneDelegateClassName<\/key>\s*<string>SceneDelegate</],
+  ['ios/Tevoli/AppDelegate.swift', /ExpoReactNativeFactoryProvider \{[^]*FirebaseApp\.configure\(\)/],
+  ['ios/Tevoli/GoogleService-Info.plist', /<key>API_KEY<\/key>\s*<string>A[\w-]{38}</],
+  ['ios/Tevoli/GoogleService-Info.plist', /<key>GCM_SENDER_ID<\/key>\s*<string>\d+</],
+  ['ios/Tevoli/GoogleService-Info.plist', /<key>GOOGLE_APP_ID<\/key>\s*<string>1:\d+:ios:[\da-f]+</],
+  ['ios/Tevoli/GoogleService-Info.plist', /<key>PROJECT_ID<\/key>\s*<string>[^<]/],
+  ['ios/Podfile', /\$RNFirebaseAnalyticsWithoutAdIdSupport = true/],
+  [ANDROID_MANIFEST, /permission\.AD_ID" tools:node="remove"/],
+];
+
+const PERMISSION = /<uses-permission\s+android:name="android\.permission\.(\w+)"([^>]*)>/g;
+
+/** All that the app may ask of an Android phone. */
+const ANDROID_PERMISSIONS = new Set([
+  'ACCESS_NETWORK_STATE',
+  'BLUETOOTH',
+  'FOREGROUND_SERVICE',
+  'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
+  'FOREGROUND_SERVICE_MICROPHONE',
+  'INTERNET',
+  'MODIFY_AUDIO_SETTINGS',
+  'POST_NOTIFICATIONS',
+  'READ_CALENDAR',
+  'RECORD_AUDIO',
+  'WAKE_LOCK',
+  'WRITE_CALENDAR',
+]);
 
 /** Makes the native projects in a place of their own, which shows that config and plugins fit together. */
 const folder = mkdtempSync(join(tmpdir(), 'tevoli-'));
@@ -20,6 +63,20 @@ try {
     stdio: 'inherit',
     env: { ...process.env, CI: '1', EXPO_OFFLINE: '1' },
   });
+
+  for (const [file, part] of parts) assert.match(readFileSync(join(folder, file), 'utf8'), part);
+
+  const manifests = [
+    join(folder, ANDROID_MANIFEST),
+    ...Object.keys(dependencies).map((name) => `node_modules/${name}/android/src/main/AndroidManifest.xml`),
+  ];
+  const permissions = manifests
+    .filter(existsSync)
+    .flatMap((manifest) => [...readFileSync(manifest, 'utf8').matchAll(PERMISSION)])
+    .map(([, name, attributes]) => ({ name, isRemoved: attributes?.includes('tools:node="remove"') }));
+  const removed = new Set(permissions.filter(({ isRemoved }) => isRemoved).map(({ name }) => name));
+  const left = permissions.map(({ name }) => name).filter((name) => !removed.has(name));
+  assert.deepEqual(new Set(left), ANDROID_PERMISSIONS);
 } finally {
   rmSync(folder, { recursive: true });
 }

@@ -35,6 +35,8 @@ const withAmplitude = createLateClient(async () => {
     storageProvider: unsentEvents,
     // A browser's would send the whole address that led here, and wait until it has arrived.
     attribution: { disabled: true },
+    // An Android phone would send its advertising identifier.
+    trackingOptions: { adid: false },
   }).promise;
   return client;
 });

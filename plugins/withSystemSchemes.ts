@@ -1,0 +1,18 @@
+import type { ExpoConfig } from 'expo/config';
+import { withAndroidManifest } from 'expo/config-plugins';
+
+/** What a build doesn't name, a phone says it can't open: a phone number in a text would stay dead. */
+export default (config: ExpoConfig, schemes: readonly string[]) =>
+  withAndroidManifest(config, (mod) => {
+    const { manifest } = mod.modResults;
+    const [queries, ...others] = manifest.queries;
+    const kept = queries?.intent?.filter(
+      ({ data }) => !data?.some(({ $ }) => schemes.includes($['android:scheme'] ?? '')),
+    );
+    const added = schemes.map((scheme) => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    manifest.queries = [{ ...queries, intent: [...(kept ?? []), ...added] }, ...others];
+    return mod;
+  });
