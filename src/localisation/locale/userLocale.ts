@@ -5,15 +5,16 @@ import { device } from '@/platform/device';
 import { i18n } from '../i18n/instance';
 import { DEFAULT_FALLBACK_LOCALE, LOCALE_MAP, SUPPORTED_LOCALES } from './tables';
 
-/** Two parts at most, the second in capitals: "en-gb" becomes "en-GB". */
-const formatLocale = (tag: string): string => {
-  const [language, region] = tag.split('-');
-  return region === undefined ? tag : `${language}-${region.toUpperCase()}`;
-};
+/** Some browsers write regions small: "en-gb" becomes "en-GB". */
+const formatLocale = (tag: string): string => tag.replace(/-[a-z]{2}\b/, (region) => region.toUpperCase());
 
+/** What is offered for a tag, or else for its beginning: phones add a script and their own region to the language. */
 const mapToSupportedLocale = (tag: string): string => {
   const target = Object.hasOwn(LOCALE_MAP, tag) ? LOCALE_MAP[tag] : undefined;
-  return [tag, target].find((one) => one !== undefined && SUPPORTED_LOCALES.includes(one)) ?? DEFAULT_FALLBACK_LOCALE;
+  const found = [tag, target].find((one) => one !== undefined && SUPPORTED_LOCALES.includes(one));
+  if (found) return found;
+  const end = tag.lastIndexOf('-');
+  return end < 0 ? DEFAULT_FALLBACK_LOCALE : mapToSupportedLocale(tag.slice(0, end));
 };
 
 const readStoredLanguage = () =>
