@@ -1,7 +1,7 @@
 import type { Person } from './content/people';
 import type { Fault } from './faults';
 import { type Handler, readJson, sendJson } from './http';
-import { getAddress } from './mails';
+import { getAddresses } from './mails';
 import { tellDevices } from './vendors/devices';
 import { tellFlags } from './vendors/flags';
 import type { WorldDescription } from './world';
@@ -46,7 +46,7 @@ export const createControlHandler =
       const { host } = request.headers;
       sendJson(
         response,
-        world.mails.map(({ link, ...mail }) => ({ ...mail, link: link && getAddress(link, host) })),
+        world.mails.map(({ link, ...mail }) => ({ ...mail, ...(link ? getAddresses(link, host) : { link }) })),
       );
     } else if (request.method === 'DELETE') {
       sendJson(response, { ended: worlds.end(world.id) });

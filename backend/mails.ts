@@ -104,8 +104,15 @@ export const limitRequests = (world: World, subject: string, email: string) => {
   requestsOf(world).set(key, [...lately, Date.now()]);
 };
 
-/** Where a mail's link leads on the machine that the back end was asked on. */
-export const getAddress = (link: NonNullable<Mail['link']>, host = 'localhost') => {
+/**
+ * Where a mail's link leads on the machine that the back end was asked on, and the link that opens the app on a phone,
+ * which gives the app no web links of this machine.
+ */
+export const getAddresses = ({ subdomain, path }: NonNullable<Mail['link']>, host = 'localhost') => {
   const port = /:\d+$/.exec(host)?.[0] ?? '';
-  return `http://${link.subdomain === null ? '' : `${link.subdomain}.tevoli.`}localhost${port}${link.path}`;
+  const organisationHost = subdomain === null ? '' : `${subdomain}.tevoli.localhost`;
+  return {
+    link: `http://${organisationHost || 'localhost'}${port}${path}`,
+    appLink: `tevoli://${organisationHost}${path}`,
+  };
 };

@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { request as ask } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -150,4 +151,17 @@ test('shows a page until the bundler answers, then passes sockets on, and ends t
 
   await Promise.all([once(browser, 'close'), stop()]);
   sockets.close();
+});
+
+// Other systems have only one loopback address.
+(process.platform === 'linux' ? test : test.skip)('phones find the service, but not the bundler', async () => {
+  const bundler = new WebSocketServer({ port: 0, host: '127.0.0.1' });
+  await once(bundler, 'listening');
+  const proxy = `http://127.0.0.1:${(bundler.address() as AddressInfo).port}`;
+  const { port, stop } = await startBackend({ port: 0, app: { proxy }, phoneAddress: '127.0.0.2' });
+  const ask = async (path: string) => (await fetch(`http://127.0.0.2:${port}${path}`)).status;
+  expect([await ask('/inbox'), await ask('/')]).toEqual([200, 404]);
+  await expect(once(new WebSocket(`ws://127.0.0.2:${port}/debug`), 'open')).rejects.toThrow('hang up');
+  await stop();
+  bundler.close();
 });

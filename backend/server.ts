@@ -17,6 +17,8 @@ export interface BackendOptions {
   port?: number;
   /** The built app, or the address of the bundler that serves it while it is worked on. */
   app?: { folder: string } | { proxy: string };
+  /** An address of this machine under which phones, too, find the service, but not the app. */
+  phoneAddress?: string;
 }
 
 const listen = (server: Server, port: number, host: string) =>
@@ -68,7 +70,7 @@ const readAddress = (url = '') => {
   return { pathname, name, path: pathname.slice(name.length) };
 };
 
-export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) => {
+export const startBackend = async ({ port = 4000, app, phoneAddress }: BackendOptions = {}) => {
   const worlds = createWorlds();
   const worldOf = ({ headers }: IncomingMessage) => worlds.of(headers['user-agent']);
   const control = createControlHandler(worlds);
@@ -82,6 +84,8 @@ export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) =>
   const bundler = app && 'proxy' in app ? createBundler(app.proxy) : undefined;
   const noApp: Handler = (_request, response) => sendJson(response, { error: 'The app is not served here.' }, 404);
   const rest = bundler?.handle ?? (app && 'folder' in app ? createBuiltApp(app.folder) : noApp);
+  /** The bundler lets only its own machine debug the app, and would take whoever comes through us for that. */
+  const isFromPhone = ({ socket }: IncomingMessage) => socket.localAddress === phoneAddress;
 
   const answer: RequestListener = async (request, response) => {
     try {
@@ -89,7 +93,7 @@ export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) =>
       const service = services[name];
       const world = worldOf(request);
       if (name === '/backend') await control(request, response, path);
-      else if (!service) await rest(request, response, pathname);
+      else if (!service) await (isFromPhone(request) ? noApp : rest)(request, response, pathname);
       else if (world) await service(world, request, response, path);
       else sendJson(response, { error: 'This world has ended.' }, 410);
     } catch (error) {
@@ -102,13 +106,13 @@ export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) =>
   const upgrade = (request: IncomingMessage, connection: Duplex, head: Buffer) => {
     const connect = socketServices[readAddress(request.url).name];
     const world = worldOf(request);
-    if (!connect && bundler) bundler.upgrade(request, connection, head);
+    if (!connect && bundler && !isFromPhone(request)) bundler.upgrade(request, connection, head);
     else if (!connect || !world) connection.destroy();
     else sockets.handleUpgrade(request, connection, head, (socket) => connect(world, socket, request));
   };
 
   const connections = new Set<Socket>();
-  const servers = await listenOnLoopback(() => {
+  const createOne = () => {
     const server = createServer({ keepAliveTimeout: IDLE_LIMIT }, answer);
     server.on('upgrade', upgrade);
     // The server forgets a connection that became a WebSocket, and yet would wait for its end.
@@ -117,9 +121,15 @@ export const startBackend = async ({ port = 4000, app }: BackendOptions = {}) =>
       connection.once('close', () => connections.delete(connection));
     });
     return server;
-  }, port);
+  };
+  const servers = await listenOnLoopback(createOne, port);
   const [first] = servers;
   const taken = first ? portOf(first) : port;
+  if (phoneAddress) {
+    const server = createOne();
+    servers.push(server);
+    await listen(server, taken, phoneAddress);
+  }
 
   return {
     port: taken,

@@ -8,8 +8,8 @@ import type { WorldDescription } from './world';
 
 export type { Fault, JournalEntry, WorldDescription };
 
-/** A mail with the whole address of its link. */
-export type ReceivedMail = Omit<Mail, 'link'> & { link: string | null };
+/** A mail with the whole address of its link, and the one that opens the app of a phone. */
+export type ReceivedMail = Omit<Mail, 'link'> & { link: string | null; appLink?: string };
 
 /** A world of one's own in a running back end. */
 export const createWorld = async (origin: string, description: WorldDescription = {}) => {

@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { networkInterfaces } from 'node:os';
 import { createInterface } from 'node:readline';
 import { setTimeout as wait } from 'node:timers/promises';
 
@@ -12,15 +13,21 @@ import { writeMissingGoogleFiles } from './googleFiles';
 const SIGN_INS = { AUTH0_SSO: 'single sign-on', LEGACY_CREDENTIALS: 'password', MIXED_MODE: 'both' };
 
 /** What the bundler says of itself. Its own address isn't the one to open, since sign-in fails there. */
-const MISLEADING = /Waiting on |Networking has been disabled|Logs for your project/;
+const MISLEADING = /Waiting on |Logs for your project/;
 
 /** The first free port from the given one on. */
 const findFreePort = (port: number): Promise<number> =>
   new Promise((resolve) => {
     const probe = createServer();
     probe.once('error', () => resolve(findFreePort(port + 1)));
-    probe.listen(port, () => probe.close(() => resolve(port)));
+    probe.listen(port, '127.0.0.1', () => probe.close(() => resolve(port)));
   });
+
+/** How others in the local network find this computer. */
+const findAddress = () =>
+  Object.values(networkInterfaces())
+    .flat()
+    .find((one) => one?.family === 'IPv4' && !one.internal)?.address;
 
 /** The first request for the app's script builds it, so nobody has to look at an empty page meanwhile. */
 async function buildApp(origin: string) {
@@ -38,14 +45,22 @@ const alignColumns = (columns: (string | undefined)[]) =>
     .join('')
     .trimEnd();
 
-async function main() {
+async function main(audience?: string, address = findAddress()) {
+  const phoneAddress = audience === 'phone' ? address : undefined;
+  if (audience && !phoneAddress) {
+    console.log('Usage: npm start [-- phone [ADDRESS]]\nThe address is this computer’s in the network of the phone.');
+    process.exitCode = 1;
+    return;
+  }
   writeMissingGoogleFiles('.');
   const bundlerPort = await findFreePort(8081);
-  const { origin } = await startBackend({ port: 4000, app: { proxy: `http://localhost:${bundlerPort}` } });
+  const app = { proxy: `http://127.0.0.1:${bundlerPort}` };
+  const { port, origin } = await startBackend({ port: 4000, app, phoneAddress });
+  const phoneOrigin = phoneAddress ? `http://${phoneAddress}:${port}` : origin;
 
   const bundler = spawn(
     process.execPath,
-    ['node_modules/expo/bin/cli', 'start', '--offline', '--port', `${bundlerPort}`],
+    ['node_modules/expo/bin/cli', 'start', phoneAddress ? '--lan' : '--localhost', '--port', `${bundlerPort}`],
     {
       stdio: ['ignore', 'pipe', 'inherit'],
       env: {
@@ -54,7 +69,8 @@ async function main() {
         ...(process.stdout.isTTY && { FORCE_COLOR: '1' }),
         // Its keys for phones would open an app without our native parts.
         EXPO_UNSTABLE_HEADLESS: '1',
-        EXPO_PUBLIC_BACKEND_ORIGIN: origin,
+        EXPO_OFFLINE: '1',
+        EXPO_PUBLIC_BACKEND_ORIGIN: phoneOrigin,
       },
     },
   );
@@ -74,7 +90,7 @@ async function main() {
   );
   console.log(`
 Tevoli is open at ${origin}
-What it mails lies in the inbox at ${origin}/inbox
+What it mails lies in the inbox at ${phoneOrigin}/inbox
 
 Name one of these companies and sign in. To register, make up another address there, and use the number beside it.
 ${accounts.join('\n')}
@@ -82,8 +98,9 @@ ${accounts.join('\n')}
 More people at ${organisations[0]?.name}, whose app differs:
 ${specialAccounts.join('\n')}
 
-For a phone, run "npx expo run:ios" or "npx expo run:android" in another terminal.
+For a phone, begin with "npm start -- phone". Then run "npx expo run:ios --device --no-bundler" or
+"npx expo run:android --no-bundler" in another terminal.
 `);
 }
 
-void main();
+void main(...process.argv.slice(3));

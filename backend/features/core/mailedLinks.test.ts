@@ -71,6 +71,8 @@ test('whom the organisation knows registers through a mail on its own host, and 
 
   const { host, token } = await openLastMail();
   expect(host).toBe(`quietfield.tevoli.localhost:${new URL(origin).port}`);
+  const appLink = `tevoli://quietfield.tevoli.localhost/register?registrationToken=${token}`;
+  expect(await world.mails()).toMatchObject([{ appLink }]);
   const validate = () =>
     ask(`validateRegistrationSession(input: { registrationToken: "${token}" }) { result }`, 'query');
   expect(await validate()).toEqual({ result: 'VALID' });

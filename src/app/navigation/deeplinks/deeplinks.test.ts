@@ -35,6 +35,7 @@ const web = (path: string, subdomain = 'harbourpine') => `http://${subdomain}.${
 test.each([
   [web('/track'), 'harbourpine'],
   [web('/track').replace(/:\d+/, ''), 'harbourpine'],
+  ['tevoli://harbourpine.tevoli.localhost/register', 'harbourpine'],
   ['tevoli://coach', undefined],
   ['http://example.org/', undefined],
   [`http://${WEB_DOMAIN}/`, undefined],

@@ -13,11 +13,13 @@ const withoutPort = (host: string) => host.replace(/:\d+$/, '');
 const getLabel = (link: string): string | undefined => {
   const { scheme, host } = parseLink(link);
   const [label, ...domain] = withoutPort(host).split('.');
-  return scheme === WEB_SCHEME && label && domain.join('.') === withoutPort(WEB_DOMAIN) ? label : undefined;
+  return [WEB_SCHEME, 'tevoli'].includes(scheme) && label && domain.join('.') === withoutPort(WEB_DOMAIN)
+    ? label
+    : undefined;
 };
 
 /** The service has web sites of its own, which are no organisations. */
 export const leadsToWebSite = (link: string): boolean => IGNORED_SUBDOMAINS.includes(getLabel(link) ?? '');
 
-/** The organisation whose host a web link names. Any other link has none. */
+/** The organisation whose host a web link names, or one of the app's own with such a host. Any other link has none. */
 export const getSubdomain = (link: string): string | undefined => (leadsToWebSite(link) ? undefined : getLabel(link));

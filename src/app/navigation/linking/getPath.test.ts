@@ -35,6 +35,7 @@ test.each([
   ['tevoli:///shorts/rain', '/shorts/rain'],
   ['tevoli://coach/voice', 'coach/voice'],
   [`http://harbourpine.${WEB_DOMAIN}/track#moods`, '/track#moods'],
+  ['tevoli://harbourpine.tevoli.localhost/register', '/register'],
   [`http://example.org/?u=http://harbourpine.${WEB_DOMAIN}/`, undefined],
 ])('the path of %s is %s', (link, path) => {
   expect(stripPrefix(link)).toBe(path);

@@ -23,7 +23,12 @@ const cleanPath = (path: string): string => {
 };
 
 /** The longer one first, or its end would count as part of the path. "*" stands for any organisation. */
-const prefixes = [`${WEB_SCHEME}://*.${WEB_DOMAIN}`, 'tevoli://tevoli/', 'tevoli://'];
+const prefixes = [
+  `${WEB_SCHEME}://*.${WEB_DOMAIN}`,
+  `tevoli://*.${WEB_DOMAIN.replace(/:\d+$/, '')}`,
+  'tevoli://tevoli/',
+  'tevoli://',
+];
 
 const prefixPatterns = prefixes.map(
   (prefix) => new RegExp(`^${prefix.replace(/[.+?^${}()|[\]\\]/g, '\\$&').replace('*', '[^./]+')}`, 'i'),
