@@ -12,3 +12,8 @@ test.each([
 ])('%s with “%s” is “%s”', (date, preposition, label) => {
   expect(formatDateAndTimeLabel(date, 'en-GB', 'Today', 'Yesterday', 'Last', preposition)).toBe(label);
 });
+
+test('the time is one word, whatever blank the system writes', () => {
+  jest.spyOn(Date.prototype, 'toLocaleTimeString').mockReturnValueOnce('09:05\u202Fam');
+  expect(formatDateAndTimeLabel(new Date(2026, 2, 12, 9, 5), 'en-GB', 'Today', '', '', 'at')).toBe('Today at 09:05am');
+});

@@ -12,5 +12,5 @@ export const formatDateAndTimeLabel = (
   const day = formatDateLabel(date, locale, todayTitle, yesterdayTitle, lastWeekPrefix);
   // With `hour12` noon would be "00:00 pm" in British English.
   const time = date.toLocaleTimeString(locale, { hour: '2-digit', minute: '2-digit', hourCycle: 'h12' });
-  return [day, timePreposition, time.replace(' ', '').toLowerCase()].filter(Boolean).join(' ');
+  return [day, timePreposition, time.replace(/\s/, '').toLowerCase()].filter(Boolean).join(' ');
 };
