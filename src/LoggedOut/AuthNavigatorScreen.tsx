@@ -1,9 +1,11 @@
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { logException } from '@/app/logging';
 import { lazyScreens } from '@/app/navigation/lazyScreen';
 import { RouteName } from '@/app/navigation/routeNames';
 import { createStackNavigator } from '@/app/navigation/stacks';
+import { resumeUniversalLogin } from '@/Auth/auth0Client';
 import { MainNavBackButton } from '@/Common/BackButton';
 import { AccessibleHeader } from '@/Common/headers';
 import { useTheme } from '@/design/theme';
@@ -13,6 +15,7 @@ import { firstPaint } from '@/platform/firstPaint';
 import { createFlowBackButton } from './flowBackButton';
 import { GettingStartedScreen } from './gettingStarted/GettingStartedScreen';
 import type { AuthParamList } from './routes';
+import { openSSOHome } from './sso/openSSOHome';
 import { LinkKeeper, WaitingLinkProvider } from './waitingLink';
 
 const Stack = createStackNavigator<AuthParamList>();
@@ -39,6 +42,7 @@ const TokenScreen = screen((screens) => screens.TokenScreen);
 const AuthNavigator = () => {
   const { t } = useTranslation('logged_out');
   const { colors } = useTheme();
+  const root = useNavigation<NavigationProp<ParamListBase>>();
   const signIn = { title: t('login.navigation.title') };
   const createAccount = { title: t('create_account.sign_up.title') };
 
@@ -46,6 +50,14 @@ const AuthNavigator = () => {
     // A tap must not wait for them, nor need a network.
     firstPaint.then(load).catch(logException);
   }, []);
+
+  useEffect(() => {
+    const resume = async () => {
+      await firstPaint;
+      if (await resumeUniversalLogin()) openSSOHome(root, {});
+    };
+    resume().catch(logException);
+  }, [root]);
 
   return (
     <Stack.Navigator

@@ -14,8 +14,8 @@ export const initializeLogging = ({ onFatalReport }: Mirrors) =>
   crashReports.start({
     dsn: SENTRY_DSN,
     environment: ENVIRONMENT,
-    // The last one is whatever a sign-out cuts off.
-    ignoredErrors: ['LaunchDarklyFlagFetchError', 'network error', 'SessionEndedError'],
+    // The last two are whatever a sign-out cuts off, and a page for signing in that the person closed.
+    ignoredErrors: ['LaunchDarklyFlagFetchError', 'network error', 'SessionEndedError', 'USER_CANCELLED'],
     maxTextLength: 10_000,
     onReport: (level) => {
       if (level === 'fatal') onFatalReport();

@@ -59,6 +59,8 @@ const showOnLockScreen = async (track: AudioTrack) => {
 
 const clearLockScreen = () => {
   if (Platform.OS === 'ios') {
+    // Its buttons stay, and would start the track again. The player takes no null.
+    getPlayer().replace({});
     // What is left out stays as it was.
     getPlayer().updateLockScreenMetadata({ title: '', artist: '' });
   } else {

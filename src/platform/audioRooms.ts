@@ -79,11 +79,12 @@ const createRoom = (): AudioRoom => {
 
   const end = (ending: Ending) => {
     if (connection.live.current() === 'disconnected') return;
+    const wasIn = isIn();
     freeMicrophone();
     microphone.set(false);
     speaking.set(false);
     connection.set('disconnected');
-    exits.tell(ending);
+    if (wasIn) exits.tell(ending);
   };
 
   const receiveText = ({ topic, stream, sender, chunk }: Extract<FromBackend, { t: 'text' }>) => {

@@ -1,8 +1,17 @@
-import Auth0, { type Credentials, CredentialsManagerError } from 'react-native-auth0';
+import Auth0, { type Credentials, CredentialsManagerError, WebAuthError, WebAuthErrorCodes } from 'react-native-auth0';
 
 import type { IdentityProvider } from './contract';
 
 const isNothingSaved = (error: unknown) => error instanceof CredentialsManagerError && error.type === 'NO_CREDENTIALS';
+
+/** Coming back by the app's icon closes the page of an Android phone, too. */
+const CLOSINGS: readonly string[] = [WebAuthErrorCodes.USER_CANCELLED, WebAuthErrorCodes.BROWSER_TERMINATED];
+
+/** Each system has words of its own for a closed page. */
+const fail = (error: unknown): never => {
+  if (error instanceof WebAuthError && CLOSINGS.includes(error.type)) throw new Error(WebAuthErrorCodes.USER_CANCELLED);
+  throw error;
+};
 
 export const createIdentityProvider = (settings: { domain: string; clientId: string }): IdentityProvider => {
   let created: Auth0 | undefined;
@@ -16,7 +25,8 @@ export const createIdentityProvider = (settings: { domain: string; clientId: str
     }));
 
   return {
-    signIn: (request) => client().webAuth.authorize(request),
+    signIn: (request) => client().webAuth.authorize(request).catch(fail),
+    resumeSignIn: () => client().webAuth.resumeSession().catch(fail),
     save: (credentials) => client().credentialsManager.saveCredentials(credentials),
     credentials: (minimumSecondsLeft) =>
       client()

@@ -78,18 +78,21 @@ export const createIdentityProvider = ({
 
   return {
     async signIn({ organization, audience, scope }) {
-      const { Auth0Client } = await import('@auth0/auth0-spa-js');
+      const { Auth0Client, PopupCancelledError } = await import('@auth0/auth0-spa-js');
       const { cache, read } = createTokenCache();
       // The client adds a scope of its own unless it is made with one.
       const authorizationParams = { organization, audience, scope };
       const client = new Auth0Client({ domain, clientId, cache, useRefreshTokens: true, authorizationParams });
-      await client.loginWithPopup();
+      await client.loginWithPopup().catch((error: unknown) => {
+        throw error instanceof PopupCancelledError ? new Error('USER_CANCELLED') : error;
+      });
       const answer = read();
       // The client keeps the ID token apart from the others.
       const claims = await client.getIdTokenClaims();
       if (!isTokenAnswer(answer) || !claims) throw new Error('The identity provider gave no token.');
       return translate({ ...answer, id_token: claims.__raw });
     },
+    resumeSignIn: async () => null,
     save,
     async credentials(minimumSecondsLeft = 0) {
       const isYoung = ({ expiresAt }: Credentials) => expiresAt - Date.now() / 1000 >= minimumSecondsLeft;

@@ -6,5 +6,4 @@ import { links } from './links';
 /** What the service mailed lies in the inbox of the local back end. */
 export const mail: Mail = {
   openInbox: () => links.open(`${backendOrigin}/inbox`),
-  compose: (recipient) => links.open(`mailto:${recipient}`),
 };

@@ -4,4 +4,4 @@ export {
   getCurrentIdToken,
   logoutWithUniversalLogin,
 } from './credentials';
-export { AUTH0_LOGIN_SCOPE, loginWithUniversalLogin } from './loginWithUniversalLogin';
+export { AUTH0_LOGIN_SCOPE, loginWithUniversalLogin, resumeUniversalLogin } from './loginWithUniversalLogin';

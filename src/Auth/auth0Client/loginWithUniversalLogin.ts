@@ -1,10 +1,17 @@
 import { AUTH0_AUDIENCE } from '@/env';
+import type { Credentials } from '@/platform/contract';
 
+import { getIsAuthenticated } from '../getIsAuthenticated';
 import { startSession } from '../startSession';
 import { UserAuthenticationMethodOptions } from '../types';
 import { identityProvider, saveCredentials } from './credentials';
 
 export const AUTH0_LOGIN_SCOPE = 'read:current_user email openid offline_access';
+
+const begin = async (credentials: Credentials) => {
+  await saveCredentials(credentials);
+  await startSession(UserAuthenticationMethodOptions.SSO);
+};
 
 /** Signs in on the provider's page. Rejects with the provider's own error, whose message tells callers what to show. */
 export const loginWithUniversalLogin = async ({
@@ -17,6 +24,14 @@ export const loginWithUniversalLogin = async ({
     audience: AUTH0_AUDIENCE,
     organization: authProviderOrganisationId,
   });
-  await saveCredentials(credentials);
-  await startSession(UserAuthenticationMethodOptions.SSO);
+  await begin(credentials);
+};
+
+/** Takes up a sign-in that outlived the app behind its page. Answers whether there was one. */
+export const resumeUniversalLogin = async (): Promise<boolean> => {
+  const credentials = await identityProvider.resumeSignIn();
+  // Meanwhile the person may have found another way in.
+  if (!credentials || getIsAuthenticated()) return false;
+  await begin(credentials);
+  return true;
 };

@@ -3,6 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logException } from '@/app/logging';
+import { openUrl } from '@/app/navigation/openUrl';
 import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
@@ -34,7 +35,7 @@ const Line = ({ onActivate, ...props }: LineProps) => {
 
 /** Shown when the identity provider first wants the address verified. */
 export const SentSSOVerificationEmailScreen = () => {
-  const { t } = useTranslation('logged_out');
+  const { t } = useTranslation(['logged_out', 'shared']);
   const navigation = useNavigation();
   const { subdomain = '' } = useRoute<RouteProp<AuthParamList, 'SentSSOVerificationEmail'>>().params ?? {};
   const buttonSize = useRespondToMinDimension<'medium' | 'large'>('medium', { S: 'large' });
@@ -45,13 +46,12 @@ export const SentSSOVerificationEmailScreen = () => {
   const openEmailApp = () => {
     shieldFromQuickPress();
     track('signup-email-app-opened', { subdomain });
-    mail.openInbox().catch(logException);
+    mail.openInbox(t('shared:download_using_data_alert.cancel_button.label')).catch(logException);
   };
 
   const openSupportEmail = () => {
-    shieldFromQuickPress();
     track('signup-support-email-clicked', { subdomain });
-    mail.compose(SUPPORT_EMAIL).catch(logException);
+    openUrl(`mailto:${SUPPORT_EMAIL}`).catch(logException);
   };
 
   return (

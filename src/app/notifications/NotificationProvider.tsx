@@ -4,6 +4,7 @@ import { PUSH_TOKEN_KEY } from '@/app/braze/brazeIdentity';
 import { logDevOnlyWarning, logException } from '@/app/logging';
 import { getIsAuthenticated } from '@/Auth/getIsAuthenticated';
 import type { PermissionAnswer } from '@/platform/contract';
+import { device } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { permissions } from '@/platform/permissions';
 import { pushMessages } from '@/platform/pushMessages';
@@ -62,7 +63,8 @@ export const NotificationProvider = ({ children }: PropsWithChildren) => {
   useEffect(() => {
     if (!isAuthenticated) return;
     if (status === 'denied') void requestPermission();
-    if (status === 'granted') void registerDevice();
+    // The messaging service finds an iPhone's own token by itself.
+    if (status === 'granted' && device.os === 'android') void registerDevice();
   }, [isAuthenticated, status, requestPermission, registerDevice]);
 
   return children;

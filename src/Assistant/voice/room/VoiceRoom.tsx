@@ -27,22 +27,28 @@ interface Props {
 
 /** The conversation as it's seen and steered. */
 export const VoiceRoom = ({ call, onLeaveChat, ...header }: Props) => {
-  const { t } = useTranslation('assistant');
+  const { t } = useTranslation(['assistant', 'shared']);
   const { colors, typography } = useTheme();
   const { hasStarted, captions } = useSyncExternalStore(call.watch, call.read);
+  const isCutOff = useSyncExternalStore(call.connection.onChange, call.connection.current) === 'reconnecting';
   const isMicrophoneOn = useSyncExternalStore(call.microphone.onChange, call.microphone.current);
 
   useEffect(() => device.keepAwake(), []);
 
   const trackScreenState = (state: 'foreground' | 'background') => {
-    if (call.isConnected()) track('qiro-voice-screen-state-changed', { state });
+    if (call.connection.current() !== 'disconnected') track('qiro-voice-screen-state-changed', { state });
   };
   useAppState({
     onForeground: () => trackScreenState('foreground'),
     onBackground: () => trackScreenState('background'),
   });
 
-  const speaker = captions.isQiroSpeaking ? 'qiro' : 'user';
+  const getStatus = () => {
+    if (isCutOff) return t('shared:offline_error.messages.no_internet');
+    if (!hasStarted) return t('voice.loading.label');
+    const speaker = captions.isQiroSpeaking ? 'qiro' : 'user';
+    return t(`voice.speaker_state.${isMicrophoneOn ? speaker : 'muted'}.label`);
+  };
   const label = (
     <BodyText
       align="center"
@@ -50,7 +56,7 @@ export const VoiceRoom = ({ call, onLeaveChat, ...header }: Props) => {
       sizes={[FontSizes.fontSize16]}
       weight={typography.fontWeights.semiBold}
     >
-      {hasStarted ? t(`voice.speaker_state.${isMicrophoneOn ? speaker : 'muted'}.label`) : t('voice.loading.label')}
+      {getStatus()}
     </BodyText>
   );
 
@@ -74,7 +80,7 @@ export const VoiceRoom = ({ call, onLeaveChat, ...header }: Props) => {
         {hasStarted && (
           <>
             <MuteButton isMuted={!isMicrophoneOn} onChange={(isMuted) => void call.toggleMute(isMuted)} />
-            <AudioVisualiser speaking={call.speaking} />
+            {!isCutOff && <AudioVisualiser speaking={call.speaking} />}
           </>
         )}
         <LeaveChatButton onPress={onLeaveChat} />

@@ -38,12 +38,12 @@ export const createVoiceCall = () => {
       }),
     );
 
-  const end = (exit: RoomExit, reason?: string) => {
+  const end = (exit: RoomExit, reason?: string, cause?: unknown) => {
     if (read().exit) return;
     change(() => ({ exit }));
     trackLeaveEvent(exit);
     if (exit === 'left') return;
-    logException(new Error('LiveKit voice room disconnected unexpectedly'), {
+    logException(new Error('LiveKit voice room disconnected unexpectedly', { cause }), {
       tags: {
         product: 'qiro',
         feature: 'qiro-voice',
@@ -101,12 +101,12 @@ export const createVoiceCall = () => {
     watch,
     microphone: room.microphone,
     speaking: room.speaking,
-    isConnected: () => room.connection.current() !== 'disconnected',
+    connection: room.connection,
     async join(token: string) {
       try {
         await room.join(QIRO_VOICE_WEBSOCKET_URL, token);
-      } catch {
-        end('failed');
+      } catch (error) {
+        end('failed', undefined, error);
         // It may have let the person in, and then refused the microphone.
         await leave();
       }
