@@ -18,6 +18,7 @@ const DISABLED_FEATURES = [
 
 export default defineConfig({
   testDir: 'e2e',
+  testIgnore: 'phones/**',
   globalSetup: './e2e/backend.ts',
   fullyParallel: true,
   // A journey waits more than it works.

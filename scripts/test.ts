@@ -32,12 +32,7 @@ const lanes: Step[][] = [
     { name: 'journeys', command: 'playwright test --reporter dot' },
   ],
   [
-    {
-      name: 'phone-bundles',
-      command: 'expo export --platform ios --platform android --output-dir dist/phones',
-      env: webBuild.env,
-      onRequest: true,
-    },
+    { name: 'phone-journeys', command: 'playwright test --config e2e/phones --reporter dot', onRequest: true },
     { name: 'phone-projects', command: 'tsx scripts/phoneProjects.ts', onRequest: true },
   ],
 ];

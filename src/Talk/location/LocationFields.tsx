@@ -24,7 +24,7 @@ export interface LocationFieldsProps {
 const getCountryOptions = (countries: readonly Country[]) =>
   countries
     .map(({ id, name }) => ({ label: name, value: id }))
-    .toSorted((one, other) => one.label.localeCompare(other.label));
+    .sort((one, other) => one.label.localeCompare(other.label));
 
 export const LocationFields = ({ countries, userId, stored, onSubmitSuccess, ctaButtonText }: LocationFieldsProps) => {
   const { t } = useTranslation(['talk', 'shared']);
