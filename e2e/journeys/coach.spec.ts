@@ -187,6 +187,62 @@ test('a message that failed is sent from its place, after others too', async ({
   expect(texts.slice(-4)).toEqual(['I am tired', 'Then begin with tea.', 'I have slept', 'Good.']);
 });
 
+test('one writes on while a message that got lost is tried again, and it arrives once', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/502/);
+  await world.change({ coachWordPause: 0, nextCoachReplies: [['Hello again.'], ['Tea helps.'], ['Good.']] });
+  await page.clock.install();
+  await openSignedIn('/coach');
+  await expect(page.getByText('Hello again.')).toBeVisible();
+  await world.setFaults({ operation: SEND, status: 502, times: 1 });
+  await say(page, 'I have slept');
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await tryAgain.click();
+  await say(page, 'I am tired');
+  await expect(page.getByText('Tea helps.')).toBeVisible();
+  await expect(tryAgain).toHaveAttribute('aria-busy', 'true');
+
+  await expect(async () => {
+    await page.clock.fastForward(10_000);
+    await expect(page.getByText('Good.')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expect(tryAgain).toBeHidden();
+  expect((await getSent(world)).slice(-3)).toMatchObject([
+    { value: 'I have slept' },
+    { value: 'I am tired' },
+    { value: 'I have slept' },
+  ]);
+  await expect(page.getByText('I have slept')).toHaveCount(1);
+});
+
+test('nobody has to stay until the conversation is cleared, or can’t be', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/500/);
+  await openSignedIn('/coach');
+  await page.getByRole('button', { name: 'Open Qiro settings' }).click();
+  const clearAndLeave = async (status?: number) => {
+    await world.setFaults({ operation: 'POST /conversation/clear', hold: true, status });
+    await page.getByRole('button', { name: 'Clear chat history' }).click();
+    await page.getByRole('button', { name: 'Clear chat and reset' }).click();
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    await expect(page.getByRole('dialog', { name: 'Open Qiro settings' })).toBeFocused();
+    await world.setFaults();
+  };
+  await clearAndLeave(500);
+  await expect(page.getByText('Error clearing history')).toBeVisible();
+  await clearAndLeave();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: 'Acknowledge & Continue' })).toBeVisible();
+});
+
 test('whoever writes on while Qiro still answers sees both, the message and its answer', async ({
   page,
   world,

@@ -146,10 +146,23 @@ test('whoever closes the countries while theirs is saved is told of a failure, a
   await chooseCountry(page, 'Ireland');
   await page.getByRole('button', { name: 'Close' }).click();
   await opener.click();
-  const contacts = waitForAnswer(page, /getCountryContacts/);
-  await world.setFaults();
-  await contacts;
   await chooseCountry(page, 'Sweden');
+  await world.setFaults();
+  await page.getByRole('button', { name: 'Button to go to Counselling' }).click();
+  await expect(page.getByText('08-465 004 22')).toBeVisible();
+});
+
+test('whoever has no country yet can choose another one while the first is being saved', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await openTab(page);
+  await world.setFaults({ operation: 'setUserSelectedLocation', hold: true });
+  await chooseCountry(page, 'Ireland');
+  await chooseCountry(page, 'Sweden');
+  await world.setFaults();
   await expect(page.getByRole('button', { name: 'Sweden' })).toBeVisible();
 });
 

@@ -211,3 +211,23 @@ test("today's daily boost opens by its link, and closing it leads Home", async (
   await page.getByRole('button', { name: 'Close media player' }).click();
   await expect(page.getByText('Hello, Maya')).toBeVisible();
 });
+
+test('the heart takes each press, and the last one stays', async ({ page, world, openSignedIn }) => {
+  await openSignedIn('/shorts/one-bell');
+  await page.getByRole('button', { name: 'pause' }).click();
+  await world.setFaults({ operation: 'AddFullToolToFavourites', hold: true });
+  const favourite = page.getByRole('button', { name: 'favourite', exact: true });
+  await favourite.click();
+  await page.getByRole('button', { name: 'remove from favourites' }).click();
+  await expect(favourite).toBeVisible();
+  await world.setFaults();
+
+  const getChanges = async () =>
+    (await world.journal()).flatMap((entry) =>
+      entry.kind === 'request' && /FullTool(To|From)Favourites/.test(entry.operation ?? '') ? [entry.operation] : [],
+    );
+  await expect.poll(getChanges).toEqual(['AddFullToolToFavourites', 'RemoveFullToolFromFavourites']);
+  await expect
+    .poll(async () => (await world.change({})).people.find(({ id }) => id === 'person-maya')?.favouriteShorts)
+    .not.toContain('short-one-bell');
+});

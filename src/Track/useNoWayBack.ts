@@ -2,18 +2,23 @@ import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/nat
 import { useLayoutEffect } from 'react';
 
 import { renderBackButton } from '@/Common/BackButton';
+import { useFirstMoment } from '@/Common/useFirstMoment';
 
-/** For the last screen of a flow, whose answer would take whoever went back a step out of it. Closing it still works. */
-export const useNoWayBack = (isWaiting: boolean) => {
+/**
+ * For the last screen of a flow, whose answer mostly comes at once and ends it. Until then nobody goes back a step, while
+ * closing the flow works.
+ */
+export const useNoWayBack = (isSending: boolean) => {
   const navigation = useNavigation();
   const { key } = useRoute();
+  const isHeld = useFirstMoment(isSending);
 
   useLayoutEffect(
-    () => navigation.setOptions({ headerLeft: isWaiting ? () => null : renderBackButton }),
-    [navigation, isWaiting],
+    () => navigation.setOptions({ headerLeft: isHeld ? () => null : renderBackButton }),
+    [navigation, isHeld],
   );
 
-  usePreventRemove(isWaiting, ({ data: { action } }) => {
+  usePreventRemove(isHeld, ({ data: { action } }) => {
     // The back key and the browser have no source. The flow itself goes back when it's closed.
     const isStep = ['GO_BACK', 'POP'].includes(action.type) && [undefined, key].includes(action.source);
     if (!isStep) navigation.getParent()?.dispatch(action);

@@ -10,6 +10,7 @@ type GatewayDocument<Data, Variables> = DocumentDecoration<Data, Variables> & { 
 interface Query<Data, Variables> extends Pick<ApolloClient.QueryOptions, 'fetchPolicy'> {
   query: GatewayDocument<Data, Variables>;
   variables: NoInfer<Variables>;
+  context?: DefaultContext;
 }
 
 interface Mutation<Data, Variables> extends Pick<
@@ -18,7 +19,7 @@ interface Mutation<Data, Variables> extends Pick<
 > {
   mutation: GatewayDocument<Data, Variables>;
   variables: NoInfer<Variables>;
-  context?: Pick<DefaultContext, 'timeout'>;
+  context?: DefaultContext;
 }
 
 const context = { clientName: ClientTypes.BE_GATEWAY };
@@ -29,7 +30,7 @@ const open = <Data, Variables>(document: GatewayDocument<Data, Variables>) =>
 /** As the client's own functions, for documents of the practitioner gateway alone. */
 export const gateway = {
   query: <Data, Variables extends OperationVariables>({ query, ...options }: Query<Data, Variables>) =>
-    client.query({ ...options, query: open(query), context }),
+    client.query({ ...options, query: open(query), context: { ...options.context, ...context } }),
 
   mutate: <Data, Variables extends OperationVariables>({ mutation, ...options }: Mutation<Data, Variables>) =>
     client.mutate({ ...options, mutation: open(mutation), context: { ...options.context, ...context } }),

@@ -7,6 +7,13 @@ import { getStatusCode } from './errors';
 
 const ATTEMPTS = 5;
 
+declare module '@apollo/client' {
+  interface DefaultContext {
+    /** For whoever repeats a request by their own rules. */
+    attempts?: number;
+  }
+}
+
 const held = new Set<() => void>();
 let isOpen = true;
 
@@ -42,10 +49,10 @@ const queueLink = new ApolloLink(
 
 const retryLink = new RetryLink({
   attempts: (count, operation, error) => {
-    const { isSent } = operation.getContext();
+    const { isSent, attempts = ATTEMPTS } = operation.getContext();
     // The service may have done what it was told, although its answer got lost.
     const mayRepeat = operation.operationType === OperationTypeNode.QUERY || !isSent;
-    return count < ATTEMPTS && mayRepeat && (getStatusCode(error) ?? 500) >= 500;
+    return count < attempts && mayRepeat && (getStatusCode(error) ?? 500) >= 500;
   },
 });
 

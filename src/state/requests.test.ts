@@ -144,7 +144,7 @@ test('what a replaced token is refused for signs nobody out', async () => {
     await late.catch(() => undefined);
     await secureStore.set(SecureStoreKey.UserToken, token);
   };
-  await changeToken(change);
+  await changeToken(change, change);
   await expect(late).rejects.toThrow('Unauthorized');
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(getIsAuthenticated()).toBe(true);

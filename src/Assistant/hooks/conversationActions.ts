@@ -5,10 +5,8 @@ import type { ChatbotKey } from '../__generated__/client/vocabulary';
 import type { Conversation, Submission } from '../state/conversation';
 import { type MappedMessage, type NewMessage, TEMP_USER_MESSAGE_ID_PREFIX, type UserMessage } from '../state/messages';
 import type { ConversationHistory } from './conversationHistory';
-import { setFailure } from './reply';
+import { noFailure, setFailure } from './reply';
 import { submitMessage } from './submitMessage';
-
-const noFailure = { hasFailed: undefined, mayArriveUntil: undefined };
 
 interface Resubmission {
   message?: MappedMessage;
@@ -18,7 +16,7 @@ interface Resubmission {
 /** What somebody can do in a view of the conversation. */
 export const createConversationActions = (conversation: Conversation, history: ConversationHistory) => {
   const submit = async (submission: Submission) => {
-    const refusal = await submitMessage(conversation, submission);
+    const refusal = await submitMessage(conversation, submission, () => history.findReply(submission));
     if (refusal) history.refuse(refusal);
   };
 

@@ -1,18 +1,19 @@
 import type { HistoryPage } from '../__generated__/client/models';
 import { conversationMessagesConversationMessagesGet } from '../__generated__/client/operations';
-import type { Conversation } from '../state/conversation';
+import type { Conversation, Submission } from '../state/conversation';
 import { createStore } from '../state/createStore';
 import type { Failure } from '../state/messages';
 import { getChatApiHeaders } from '../utils/getChatApiHeaders';
 import { findRefusal, type Refusal, reportFailure } from '../utils/refusals';
 import { TimeLimit, withTimeLimit } from '../utils/withTimeLimit';
 import { mapHistoryToMessage, mergeNewestPage, mergePage } from './historyPage';
+import { withoutSubmission } from './submitMessage';
 
 /** How many messages a page has. */
 export const CONVERSATION_CHUNK_SIZE = 20;
 
-/** In milliseconds. */
-const SEARCH_PAUSE = 2000;
+/** Before the second look for what may still arrive, in milliseconds. Each later one waits three times as long. */
+const FIRST_PAUSE = 2000;
 
 const action = 'fetch-history';
 
@@ -27,6 +28,11 @@ interface HistoryState {
 
 /** An emptied conversation has nothing to load. */
 const afterClearing: HistoryState = { isLoading: false, hadError: false, hasPrevious: false };
+
+const fetchPage = (requestParams: { amount: number; before?: string; multi_modal: boolean }, signal: AbortSignal) =>
+  withTimeLimit(TimeLimit.answer, signal, async (request) =>
+    conversationMessagesConversationMessagesGet(requestParams, { headers: await getChatApiHeaders(), signal: request }),
+  );
 
 /** What one view has loaded. The messages themselves are shared. */
 export const createConversationHistory = (conversation: Conversation) => {
@@ -43,12 +49,7 @@ export const createConversationHistory = (conversation: Conversation) => {
     const requestParams = { amount, before, multi_modal: true };
     const extra = { conversationId: conversation.read().conversationId, requestParams };
     try {
-      const { status, data } = await withTimeLimit(TimeLimit.answer, signal, async (request) =>
-        conversationMessagesConversationMessagesGet(requestParams, {
-          headers: await getChatApiHeaders(),
-          signal: request,
-        }),
-      );
+      const { status, data } = await fetchPage(requestParams, signal);
       if (signal.aborted) return false;
       const refusal = findRefusal(status, data, action, extra);
       if (refusal) {
@@ -79,13 +80,29 @@ export const createConversationHistory = (conversation: Conversation) => {
   };
 
   /** Loads the newest page, and again as long as it misses what may still arrive. True when the last one has come. */
-  const loadUntilSettled = async (getMissing: () => Failure | undefined): Promise<boolean> => {
+  const loadUntilSettled = async (getMissing: () => Failure | undefined, time = FIRST_PAUSE): Promise<boolean> => {
+    const startedAt = Date.now();
     if (!(await load())) return false;
-    if (Date.now() >= (getMissing()?.mayArriveUntil ?? 0)) return true;
+    const end = getMissing()?.mayArriveUntil ?? 0;
+    if (startedAt >= end) return true;
     const { signal } = conversation.begin();
     store.change(() => ({ isLoading: true }));
-    await new Promise((resolve) => setTimeout(resolve, SEARCH_PAUSE));
-    return !signal.aborted && loadUntilSettled(getMissing);
+    await new Promise((resolve) => setTimeout(resolve, Math.min(time, end - Date.now())));
+    return !signal.aborted && loadUntilSettled(getMissing, 3 * time);
+  };
+
+  /** Takes over the answer to what runs, if the service has it: a phone that changes networks never hears it. */
+  const findReply = async (submission: Submission): Promise<true | undefined> => {
+    const { signal, change } = conversation.begin();
+    const { data } = await fetchPage({ amount: CONVERSATION_CHUNK_SIZE, multi_modal: true }, signal);
+    const page = (data as HistoryPage).items.map(mapHistoryToMessage);
+    const state = conversation.read();
+    const { submissions } = withoutSubmission(state, submission);
+    const merged = mergeNewestPage(state.messages, page, [...submissions.keys()]);
+    const latest = merged.at(-1);
+    if (latest?.role !== 'assistant' || state.messages.some(({ id }) => id === latest.id)) return undefined;
+    change(() => ({ messages: merged, submissions }));
+    return true;
   };
 
   return {
@@ -93,6 +110,7 @@ export const createConversationHistory = (conversation: Conversation) => {
     watch: store.watch,
     load,
     loadUntilSettled,
+    findReply,
     refuse: (refusal: Refusal) => store.change(() => ({ refusal })),
     async loadMore() {
       const { isLoading, hasPrevious, startCursor } = read();

@@ -37,12 +37,14 @@ export const mergeReply = (messages: readonly MappedMessage[], reply: readonly A
   return [...known, ...parts.values()];
 };
 
-/** Gives a sent message the id of the service. A page may have brought it under that one already. */
+export const noFailure = { hasFailed: undefined, mayArriveUntil: undefined };
+
+/** Gives an answered message the id of the service. A page may have brought it under that one already. */
 export const renameMessage = (messages: readonly MappedMessage[], temporaryId: string, id: string | null = null) => {
   if (!id || !messages.some((message) => message.id === temporaryId)) return messages;
   return messages.some((message) => message.id === id)
     ? messages.filter((message) => message.id !== temporaryId)
-    : messages.map((message) => (message.id === temporaryId ? { ...message, id, temporaryId } : message));
+    : messages.map((message) => (message.id === temporaryId ? { ...message, ...noFailure, id, temporaryId } : message));
 };
 
 export const setFailure = (messages: readonly MappedMessage[], id: string, failure: Failure) =>

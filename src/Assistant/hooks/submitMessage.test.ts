@@ -5,6 +5,7 @@ import {
   readAgain,
   SEND,
   signIn,
+  until,
   withoutTime,
 } from '../../../backend/jest/converse';
 import { hurry, seconds } from '../../../backend/jest/hurry';
@@ -144,6 +145,47 @@ test('a message that the service is still at isn’t sent again', async () => {
   await lose(() => say('Hello'), false);
   await resubmitMessages();
   expect(await getSent(world)).toHaveLength(1);
+  expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
+});
+
+test('an answer counts although it comes after the message could be tried again', async () => {
+  const world = await signIn('jonas');
+  await world.setFaults({ endpoint: 'chat', hold: true });
+  const { conversation, say } = openConversation();
+  stopHurrying = hurry();
+  const start = Date.now();
+  const said = say('Hello');
+  await until(() => Boolean(conversation.read().messages[0]?.hasFailed));
+  expect(Date.now() - start).toBeLessThan(13_000);
+  expect(conversation.read().submissions.size).toBe(0);
+
+  await world.setFaults();
+  await said;
+  expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
+});
+
+test('no failure is told while the service is at it', async () => {
+  const world = await signIn('jonas');
+  await world.setFaults({ operation: SEND, slow: seconds(15) });
+  const { conversation, say } = openConversation();
+  stopHurrying = hurry();
+  const states: boolean[] = [];
+  conversation.shown.watch(() => states.push(conversation.read().messages.some(({ hasFailed }) => hasFailed)));
+  await say('Hello');
+  expect(states).not.toContain(true);
+});
+
+test('an answer that the phone never hears is taken from the conversation', async () => {
+  await signIn('jonas');
+  const { conversation, say } = openConversation();
+  stopHurrying = hurry();
+  const { fetch } = globalThis;
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    await fetch(...request);
+    return new Promise(() => {});
+  });
+  void say('Hello');
+  await until(() => conversation.read().submissions.size === 0);
   expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
 });
 

@@ -1,5 +1,6 @@
 import { network } from '@/platform/network';
 import { isLostAnswer } from '@/state/errors';
+import { answerInTime, followRequest } from '@/state/sending/answerInTime';
 
 import type { ReplyChunk } from '../__generated__/client/models';
 import { ChatApiError } from '../state/ChatApiError';
@@ -13,7 +14,7 @@ import { sendMessage } from './sendMessage';
 
 const action = 'submit-message';
 
-const withoutSubmission = ({ submissions }: ConversationState, ended: Submission) => ({
+export const withoutSubmission = ({ submissions }: ConversationState, ended: Submission) => ({
   submissions: new Map([...submissions].filter(([submission]) => submission !== ended)),
 });
 
@@ -30,10 +31,15 @@ const readWords = (lines: Iterable<string>, onWords: (words: readonly ReplyChunk
   }
 };
 
-/** Ends with the reply. What fails is kept for another try. */
+/**
+ * Ends with the reply. What fails is kept for another try. So is what isn't answered in time, although its answer counts
+ * whenever it comes.
+ */
 export const submitMessage = async (
   conversation: Conversation,
   submission: Submission,
+  /** Takes over what was said to it already. */
+  findReply: () => Promise<true | undefined>,
 ): Promise<Refusal | undefined> => {
   const { message, chatModelId } = submission;
   const isCommand = isCommandMessage(message);
@@ -44,13 +50,17 @@ export const submitMessage = async (
   /** Until the service shows what it makes of it. */
   let isOpen = network.current().isConnected !== false;
   let reply: readonly AssistantMessage[] = [];
+  let tellOfWords = () => {};
+  const firstWords = new Promise<void>((resolve) => (tellOfWords = resolve));
 
   const addWords = (words: readonly ReplyChunk[]) => {
+    tellOfWords();
     const answeredId = words[0]?.triggered_by_user_message_id;
     reply = words.reduce(addToReply, reply);
     changeCalmly(({ messages, submissions }) => ({
       messages: mergeReply(isCommand ? messages : renameMessage(messages, message.id, answeredId), reply),
       submissions: new Map(submissions).set(submission, words.at(-1)?.id ?? null),
+      failedCommand: null,
     }));
   };
 
@@ -78,27 +88,41 @@ export const submitMessage = async (
     return undefined;
   };
 
-  conversation.changeSoon(({ submissions }) => ({
-    submissions: new Map(submissions).set(submission, null),
-    failedCommand: null,
-  }));
-  try {
-    const refusal = await withTimeLimit(TimeLimit.work, signal, converse);
-    changeCalmly((state) => withoutSubmission(state, submission));
-    return refusal;
-  } catch (error) {
-    if (signal.aborted) return undefined;
-    if (!(error instanceof ChatApiError)) {
-      reportFailure(error, { action, errorType: 'unexpected' }, { ...extra, wasStreaming: reply.length > 0 });
-    }
+  const fail = () => {
     const failedId = reply.at(-1)?.id ?? (isCommand ? undefined : message.id);
     const mayArriveUntil = isOpen ? workEnd : undefined;
-    changeCalmly((state) => ({
-      ...withoutSubmission(state, submission),
-      ...(failedId
-        ? { messages: setFailure(state.messages, failedId, { hasFailed: true, mayArriveUntil }) }
-        : { failedCommand: { ...submission, mayArriveUntil } }),
-    }));
-  }
-  return undefined;
+    changeCalmly((state) => {
+      if (!state.submissions.has(submission)) return {};
+      return {
+        ...withoutSubmission(state, submission),
+        ...(failedId
+          ? { messages: setFailure(state.messages, failedId, { hasFailed: true, mayArriveUntil }) }
+          : { failedCommand: { ...submission, mayArriveUntil } }),
+      };
+    });
+  };
+
+  const finish = async () => {
+    try {
+      const refusal = await withTimeLimit(TimeLimit.work, signal, converse);
+      changeCalmly((state) => withoutSubmission(state, submission));
+      return refusal;
+    } catch (error) {
+      if (signal.aborted) return undefined;
+      if (!(error instanceof ChatApiError)) {
+        reportFailure(error, { action, errorType: 'unexpected' }, { ...extra, wasStreaming: reply.length > 0 });
+      }
+      fail();
+      return undefined;
+    }
+  };
+
+  conversation.changeSoon(({ submissions }) => {
+    // Whoever writes doesn't wait for the coach to speak first.
+    const others = [...submissions].filter(([other, wordId]) => wordId || !isCommandMessage(other.message));
+    return { submissions: new Map([...others, [submission, null]]), failedCommand: null };
+  });
+  const end = finish();
+  answerInTime((press) => followRequest<unknown>(press, Promise.race([firstWords, end]), findReply)).catch(fail);
+  return end;
 };

@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 
+import { useFirstMoment } from '@/Common/useFirstMoment';
+
 import type { ChatbotKey } from '../__generated__/client/vocabulary';
 import { useAssistant, useConversation } from '../state/AssistantProvider';
 import type { NewMessage } from '../state/messages';
@@ -34,6 +36,7 @@ export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_S
 
   const running = [...submissions.values()];
   const growingIds = running.filter((id) => id !== null);
+  const isAddingMessage = running.includes(null) || (initialMessageRequest !== null && !transparencyCheckRequired);
   return {
     ...offered,
     addMessage,
@@ -42,7 +45,9 @@ export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_S
     transparencyCheckRequired,
     isLoadingHistory: isLoading,
     /** Until the first part of the reply is there. */
-    isAddingMessage: running.includes(null) || (initialMessageRequest !== null && !transparencyCheckRequired),
+    isAddingMessage,
+    /** Whoever gets no answer soon may write on. */
+    canSubmit: !useFirstMoment(isAddingMessage),
     isStreamingMessage: growingIds.length > 0,
     growingIds,
     hadErrorAddingMessage: failedCommand !== null || Boolean(messages.at(-1)?.hasFailed),

@@ -27,7 +27,7 @@ export const QiroFooter = ({ draft }: { draft: ChatDraft }) => {
       <View style={styles.input}>
         <ChatInput
           addMessageSource="modular-home-chat-input"
-          canSubmit={!conversation.isAddingMessage && !conversation.isLoadingHistory}
+          canSubmit={conversation.canSubmit}
           chatModelId={ChatbotKey.default}
           draft={draft}
           navigateToChatLUI

@@ -1,13 +1,16 @@
-import type { ApolloCache, ApolloClient, DefaultContext } from '@apollo/client';
-import { useApolloClient } from '@apollo/client/react';
+import type { ApolloCache } from '@apollo/client';
 
 import { logException } from '@/app/logging';
 import { Events, multiDestinationLogger } from '@/app/tracking/multiDestinationLogger';
-import { device } from '@/platform/device';
-import { createSender, watched } from '@/state';
+import { client, createChangeSender } from '@/state';
 
 import type { MediaTrackingProps } from '../trackingProps';
-import { ADD_TOOL_TO_FAVOURITES, FAVOURITE_IDS_QUERY, REMOVE_TOOL_FROM_FAVOURITES } from './documents';
+import {
+  ADD_TOOL_TO_FAVOURITES,
+  FAVOURITE_IDS_QUERY,
+  REMOVE_TOOL_FROM_FAVOURITES,
+  USER_FAVOURITES_QUERY,
+} from './documents';
 import { addToFavouritesList, removeFromFavouritesList } from './favouritesList';
 
 /** Of the tool itself nothing else changes: players and cards read the same one. */
@@ -20,26 +23,39 @@ const show = (cache: ApolloCache, toolId: string, isFavourite: boolean) => {
   else removeFromFavouritesList(cache, toolId);
 };
 
-/** Until the service has answered. */
-const showAtOnce = (cache: ApolloCache, toolId: string, isFavourite: boolean) => {
-  const layer = device.uuid();
-  cache.batch({ optimistic: layer, update: (layered) => show(layered, toolId, isFavourite) });
-  return () => cache.removeOptimistic(layer);
-};
-
-type Save = (context: Pick<DefaultContext, 'timeout'>) => Promise<unknown>;
-
-const createFavouriteSender = (client: ApolloClient, toolId: string, isFavourite: boolean, save: Save) =>
-  createSender({
-    look: async () => {
-      const { data } = await client.query({ query: FAVOURITE_IDS_QUERY, fetchPolicy: 'no-cache' });
-      return data?.user?.favouriteTools?.edges?.map((edge) => edge?.node?.id) ?? [];
+const createFavouriteSender = (toolId: string) =>
+  createChangeSender({
+    look: async (_isFavourite: boolean, context) => {
+      const { data } = await client.query({ query: FAVOURITE_IDS_QUERY, fetchPolicy: 'no-cache', context });
+      const isFavourite = data?.user?.favouriteTools?.edges?.some((edge) => edge?.node?.id === toolId) ?? false;
+      show(client.cache, toolId, isFavourite);
+      return isFavourite;
     },
-    send: async (_nothing: void, context) => {
-      await save(context);
+    send: async (isFavourite, context) => {
+      const options = { variables: { input: { toolId } }, context };
+      if (isFavourite) await client.mutate({ mutation: ADD_TOOL_TO_FAVOURITES, ...options });
+      else await client.mutate({ mutation: REMOVE_TOOL_FROM_FAVOURITES, ...options });
+      show(client.cache, toolId, isFavourite);
       return true;
     },
-    find: (ids) => ids.includes(toolId) === isFavourite || undefined,
+    find: (now, isFavourite) => now === isFavourite || undefined,
+  });
+
+/** By the id of the tool. */
+const senders = new Map<string, ReturnType<typeof createFavouriteSender>>();
+
+const send = (toolId: string, isFavourite: boolean) => {
+  const sender = senders.get(toolId) ?? createFavouriteSender(toolId);
+  senders.set(toolId, sender);
+  return sender(isFavourite, () => false);
+};
+
+/** An earlier question may be answered with what was true before. */
+const refreshList = () =>
+  client.query({
+    query: USER_FAVOURITES_QUERY,
+    fetchPolicy: 'network-only',
+    context: { queryDeduplication: false },
   });
 
 /** What the heart in a player does. It never fails outward: after a failure it shows what was. */
@@ -50,34 +66,25 @@ export const useFavouriteToolsInPlayer = ({
   exploreCategorySlug,
   exploreCategoryPath,
 }: MediaTrackingProps) => {
-  const client = useApolloClient();
   const properties = { toolId, toolSlug, exploreCategoryId, exploreCategorySlug, exploreCategoryPath };
-  const variables = { input: { toolId } };
 
-  const change = async (isFavourite: boolean, save: Save) => {
+  const change = async (isFavourite: boolean) => {
     const eventName = isFavourite ? Events.ContentFavourited : Events.ContentUnfavourited;
     void multiDestinationLogger({ eventName, properties });
-    const undo = showAtOnce(client.cache, toolId, isFavourite);
+    // Until the last press has been answered. The layers of those before it have the same name, and go with its own.
+    const layer = `favourite ${toolId}`;
+    client.cache.batch({ optimistic: layer, update: (cache) => show(cache, toolId, isFavourite) });
     try {
-      await createFavouriteSender(client, toolId, isFavourite, save)();
-      show(client.cache, toolId, isFavourite);
+      await send(toolId, isFavourite);
+      refreshList().catch(logException);
     } catch (error) {
       logException(error);
     }
-    undo();
+    client.cache.removeOptimistic(layer);
   };
 
   return {
-    onAddFavouritePress: () =>
-      change(true, (context) => client.mutate({ mutation: ADD_TOOL_TO_FAVOURITES, variables, context })),
-    onRemoveFavouritePress: () =>
-      change(false, (context) =>
-        client.mutate({
-          mutation: REMOVE_TOOL_FROM_FAVOURITES,
-          variables,
-          context,
-          refetchQueries: watched('userFavouritesForFavouritesScreen'),
-        }),
-      ),
+    onAddFavouritePress: () => change(true),
+    onRemoveFavouritePress: () => change(false),
   };
 };

@@ -2,7 +2,8 @@ import { track } from '@/app/tracking';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { createListeners } from '@/platform/live';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
-import { client, createSender } from '@/state';
+import { client, createChangeSender, watched } from '@/state';
+import type { IsWaitedFor } from '@/state/sending/answerInTime';
 import { getSession } from '@/state/session';
 
 import { withSeriesDayProgressQuery } from '../data/documents';
@@ -30,6 +31,8 @@ export interface SegmentCompletionInfo {
 export interface FinishedSegment extends SegmentCompletionInfo {
   /** Spent on it. */
   seconds: number;
+  /** By the device's clock, in milliseconds. */
+  finishedAt: number;
 }
 
 export const trackCompletion = ({ isLastDay, isLastSegment, ...segment }: SegmentCompletionInfo) => {
@@ -50,12 +53,13 @@ export const trackCompletion = ({ isLastDay, isLastSegment, ...segment }: Segmen
 };
 
 const createSegmentSender = () =>
-  createSender({
-    look: async ({ slug, seriesId, sessionId }: FinishedSegment) => {
+  createChangeSender({
+    look: async ({ slug, seriesId, sessionId }: FinishedSegment, context) => {
       const { data } = await client.query({
         query: withSeriesDayProgressQuery,
         variables: { slug, seriesId, id: sessionId },
         fetchPolicy: 'network-only',
+        context,
       });
       return data ? getCompletedSegmentIds(data) : [];
     },
@@ -82,47 +86,63 @@ const createSegmentSender = () =>
 interface Recording {
   finished: FinishedSegment;
   send: ReturnType<typeof createSegmentSender>;
-  underWay?: Promise<boolean>;
+  hasFailed: boolean;
 }
 
 /** What the service hasn't got yet from whoever is signed in, by the segments' ids. */
 const unrecorded = new WeakMap<AbortSignal, Map<string, Recording>>();
-const finishedIds = createListeners<string>();
+const listeners = createListeners<FinishedSegment>();
 
-export const onSegmentFinished = finishedIds.add;
-export const tellSegmentFinished = finishedIds.tell;
+export const onSegmentFinished = listeners.add;
 
-const getRecordings = (session: AbortSignal) => {
+const getRecordings = () => {
+  const session = getSession();
   const recordings = unrecorded.get(session) ?? new Map<string, Recording>();
   unrecorded.set(session, recordings);
   return recordings;
 };
 
-const send = async (recording: Recording, session: AbortSignal) => {
-  const { finished } = recording;
-  const isRecorded = await recording.send(finished).catch(() => false);
-  recording.underWay = undefined;
-  // What was looked up after a sign-out may be the next person's.
-  if (!isRecorded || session.aborted) return false;
-  getRecordings(session).delete(finished.segmentId);
+/** Finished segments of a day that the service may not know of yet. The last one counts only when it does. */
+export const getUnrecordedIds = (dayId: string) =>
+  [...getRecordings().values()].flatMap(({ finished: { sessionId, isLastSegment, segmentId } }) =>
+    sessionId === dayId && !isLastSegment ? segmentId : [],
+  );
+
+const tellFinished = (finished: FinishedSegment) => {
   trackCompletion(finished);
-  tellSegmentFinished(finished.segmentId);
+  listeners.tell(finished);
+};
+
+const record = async (recording: Recording, isWaitedFor: IsWaitedFor): Promise<boolean> => {
+  const session = getSession();
+  const recordings = getRecordings();
+  const { finished, send } = recording;
+  recording.hasFailed = false;
+  try {
+    await send(finished, isWaitedFor);
+  } catch {
+    recording.hasFailed = true;
+    return false;
+  }
+  // What was looked up after a sign-out may be the next person's.
+  if (session.aborted) return false;
+  recordings.delete(finished.segmentId);
+  if (finished.isLastSegment) tellFinished(finished);
+  // The screens that show how far somebody has come may have asked before.
+  void client.refetchQueries({ include: watched('SeriesDays', 'seriesDaysCompleted', 'SeriesDayProgress')() });
+  for (const other of recordings.values()) if (other.hasFailed) void record(other, () => false);
   return true;
 };
 
 /**
- * Says whether the service has it. Whoever opens and finishes a segment again while it is recorded doesn't send it twice,
- * and what failed before goes along with the next that arrives.
+ * Says whether the service has it. Only the end of a day waits for that: any other segment leads on at once. What failed
+ * goes along with the next that arrives.
  */
-export const recordSegment = async (finished: FinishedSegment) => {
-  const session = getSession();
-  const recordings = getRecordings(session);
-  const record = (recording: Recording) => (recording.underWay ??= send(recording, session));
-
-  const recording = recordings.get(finished.segmentId) ?? { finished, send: createSegmentSender() };
-  recording.finished = finished;
+export const recordSegment = (finished: FinishedSegment, isWaitedFor: IsWaitedFor) => {
+  const recordings = getRecordings();
+  const { send } = recordings.get(finished.segmentId) ?? { send: createSegmentSender() };
+  const recording = { finished, send, hasFailed: false };
   recordings.set(finished.segmentId, recording);
-  const isRecorded = await record(recording);
-  if (isRecorded) for (const failed of recordings.values()) void record(failed);
-  return isRecorded;
+  if (!finished.isLastSegment) tellFinished(finished);
+  return record(recording, isWaitedFor);
 };

@@ -1,7 +1,8 @@
 import type { VariablesOf } from 'gql.tada';
 
 import { withProps } from '@/app/withProps';
-import { client, createSender } from '@/state';
+import { client, createChangeSender } from '@/state';
+import type { SendingContext } from '@/state/sending/answerInTime';
 
 import { USER_QUERY } from '../User/user.services';
 import { withConfirmEmailUpdateMutation } from './documents';
@@ -9,19 +10,22 @@ import { runOperation } from './runOperation';
 
 type Variables = VariablesOf<typeof withConfirmEmailUpdateMutation>;
 
-const fetchUser = async () => (await client.query({ query: USER_QUERY, fetchPolicy: 'no-cache' })).data?.user;
+const fetchUser = async (_variables: Variables, context: SendingContext) =>
+  (await client.query({ query: USER_QUERY, fetchPolicy: 'no-cache', context })).data?.user;
 
-const createConfirmation = () =>
-  createSender({
+const createConfirmation = () => {
+  let before: Awaited<ReturnType<typeof fetchUser>>;
+  return createChangeSender({
     look: fetchUser,
-    lookBefore: fetchUser,
     send: async (variables: Variables, context) => {
+      before ??= await fetchUser(variables, context);
       const { data } = await client.mutate({ mutation: withConfirmEmailUpdateMutation, variables, context });
       return Boolean(data);
     },
     // Somebody else may have signed in since.
-    find: (now, _variables, before) => (now?.id === before?.id && now?.email !== before?.email) || undefined,
+    find: (now) => (now?.id === before?.id && now?.email !== before?.email) || undefined,
   });
+};
 
 /** By token, which works only once: opened again, the link must not fail for what it has done already. */
 const confirmations = new Map<string, ReturnType<typeof createConfirmation>>();

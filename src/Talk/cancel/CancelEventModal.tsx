@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { track } from '@/app/tracking';
 import { useTranslation } from '@/localisation';
+import type { IsWaitedFor } from '@/state/sending/answerInTime';
 
 import { createSessionCanceller } from './cancellationSenders';
 import { CancelModal } from './CancelModal';
@@ -31,10 +32,13 @@ export const CancelEventModal = ({ eventId, isOpen, setIsOpen, isLateCancellatio
   const { t } = useTranslation('talk');
   const [send] = useState(createSessionCanceller);
 
-  const cancel = async ({ cancellationReasonType, cancellationReason }: Cancellation<(typeof REASONS)[number]>) => {
+  const cancel = async (
+    { cancellationReasonType, cancellationReason }: Cancellation<(typeof REASONS)[number]>,
+    isWaitedFor: IsWaitedFor,
+  ) => {
     const kind = { cancellationType: 'guest', cancellationReasonType } as const;
     track('talk-session-cancelled', { ...kind, eventId, isLateCancellation });
-    await send({ ...kind, eventID: eventId, cancellationReason });
+    await send({ ...kind, eventID: eventId, cancellationReason }, isWaitedFor);
   };
 
   return (

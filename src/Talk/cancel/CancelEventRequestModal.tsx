@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { track } from '@/app/tracking';
 import { useTranslation } from '@/localisation';
+import type { IsWaitedFor } from '@/state/sending/answerInTime';
 
 import { createRequestCanceller } from './cancellationSenders';
 import { CancelModal } from './CancelModal';
@@ -23,13 +24,13 @@ export const CancelEventRequestModal = ({ eventRequestId, isOpen, setIsOpen }: C
   const { t } = useTranslation('talk');
   const [send] = useState(createRequestCanceller);
 
-  const cancel = async ({
-    cancellationReasonType,
-    cancellationReason,
-  }: Cancellation<(typeof CANCELLATION_REASON_LIST)[number]>) => {
+  const cancel = async (
+    { cancellationReasonType, cancellationReason }: Cancellation<(typeof CANCELLATION_REASON_LIST)[number]>,
+    isWaitedFor: IsWaitedFor,
+  ) => {
     const reason = cancellationReasonType === 'other' ? cancellationReason : cancellationReasonType;
     track('talk-event-request-cancelled', { eventRequestId });
-    await send({ id: eventRequestId, reason });
+    await send({ id: eventRequestId, reason }, isWaitedFor);
   };
 
   return (

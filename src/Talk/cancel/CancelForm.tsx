@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TextInput } from '@/Common/forms';
+import { useFirstMoment } from '@/Common/useFirstMoment';
 import { Button, ButtonRow, ButtonVariant } from '@/design/Button';
 import { HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
@@ -11,28 +12,23 @@ import { useTranslation } from '@/localisation';
 import { useDefaultAssignFocus } from '../hooks/useDefaultAssignFocus';
 import { type CancellationReason, ReasonButton } from './ReasonButton';
 import { SubmissionError } from './SubmissionError';
-import type { Cancellation } from './useCancellation';
+import { type CancellationOptions, useCancellation } from './useCancellation';
 
 const LONGEST_REASON = 1000;
 
-export interface CancelFormProps<Reason extends CancellationReason> {
+interface CancelFormProps<Reason extends CancellationReason> extends CancellationOptions<Reason> {
   titleId: string;
   /** "Other" always comes last. */
   reasonList: readonly Reason[];
-  isSubmitting: boolean;
-  onSubmit: (cancellation: Cancellation<Reason>, onError: (text: string) => void) => Promise<void>;
   /** The failure shows above the reasons. */
   onError: () => void;
-  onClose: () => void;
 }
 
 export const CancelForm = <Reason extends CancellationReason>({
   titleId,
   reasonList,
-  isSubmitting,
-  onSubmit,
   onError,
-  onClose,
+  ...options
 }: CancelFormProps<Reason>) => {
   const { t } = useTranslation('talk');
   const { medium } = useTheme().typography.fontWeights;
@@ -55,9 +51,9 @@ export const CancelForm = <Reason extends CancellationReason>({
     onError();
   };
 
-  const submit = () => {
-    if (reasonType) void onSubmit({ cancellationReasonType: reasonType, cancellationReason: details }, showError);
-  };
+  const { isSubmitting, submit, close } = useCancellation(options, showError);
+  // What has been sent can't be taken back.
+  const isHeld = useFirstMoment(isSubmitting);
 
   return (
     <>
@@ -92,9 +88,8 @@ export const CancelForm = <Reason extends CancellationReason>({
       <ButtonRow>
         <Button
           accessibilityLabel={t('session.cancel_session.accessibility_label.close')}
-          // What has been sent can't be taken back.
-          disabled={isSubmitting}
-          onPress={onClose}
+          disabled={isHeld}
+          onPress={close}
           title={t('session.cancel_session.button.close')}
           transparent
           variant={ButtonVariant.Outlined}
@@ -104,7 +99,9 @@ export const CancelForm = <Reason extends CancellationReason>({
           disabled={!reasonType || isTooLong}
           loading={isSubmitting}
           loadingTitle=" "
-          onPress={submit}
+          onPress={() => {
+            if (reasonType) void submit({ cancellationReasonType: reasonType, cancellationReason: details });
+          }}
           title={t('session.cancel_session.button.cancel')}
           variant={ButtonVariant.Danger}
         />

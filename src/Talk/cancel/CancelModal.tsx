@@ -9,23 +9,15 @@ import { rgba, useTheme } from '@/design/theme';
 
 import { CancelForm } from './CancelForm';
 import type { CancellationReason } from './ReasonButton';
-import { type CancellationOptions, useCancellation } from './useCancellation';
+import type { CancellationOptions } from './useCancellation';
 
 interface CancelModalProps<Reason extends CancellationReason> extends CancellationOptions<Reason> {
   reasonList: readonly Reason[];
   isOpen: boolean;
-  /** Closed without cancelling. */
-  onDismiss: () => void;
 }
 
 /** Asks for the reason of a cancellation. Only its own buttons close it. */
-export const CancelModal = <Reason extends CancellationReason>({
-  reasonList,
-  isOpen,
-  onDismiss,
-  ...options
-}: CancelModalProps<Reason>) => {
-  const { isSubmitting, submit, close } = useCancellation(options);
+export const CancelModal = <Reason extends CancellationReason>({ isOpen, ...form }: CancelModalProps<Reason>) => {
   const { sheet, staticPalette } = useTheme().colors;
   const titleId = useId();
   const scroller = useRef<ScrollView>(null);
@@ -39,17 +31,7 @@ export const CancelModal = <Reason extends CancellationReason>({
         <SafeAreaView style={styles.window}>
           <ScrollView contentContainerStyle={styles.middle} keyboardShouldPersistTaps="handled" ref={scroller}>
             <View accessibilityViewIsModal style={[formStyle, styles.panel, { backgroundColor: sheet.background }]}>
-              <CancelForm
-                isSubmitting={isSubmitting}
-                onClose={() => {
-                  onDismiss();
-                  close();
-                }}
-                onError={() => scroller.current?.scrollTo({ y: 0 })}
-                onSubmit={submit}
-                reasonList={reasonList}
-                titleId={titleId}
-              />
+              <CancelForm {...form} onError={() => scroller.current?.scrollTo({ y: 0 })} titleId={titleId} />
             </View>
           </ScrollView>
         </SafeAreaView>

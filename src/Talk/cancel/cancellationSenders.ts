@@ -1,33 +1,33 @@
 import type { VariablesOf } from 'gql.tada';
 
-import { gateway, getNew } from '@/state';
+import { createChangeSender, gateway } from '@/state';
+import { expectDone } from '@/state/errors';
 
 import { CANCEL_EVENT_AS_GUEST_MUTATION, CANCEL_EVENT_REQUEST_MUTATION } from '../gateway/sessionDocuments';
-import { createTalkSender } from '../hooks/createTalkSender';
+import { fetchUpcoming } from '../hooks/fetchUpcoming';
 
 export const createSessionCanceller = () =>
-  createTalkSender({
+  createChangeSender({
     send: async (input: VariablesOf<typeof CANCEL_EVENT_AS_GUEST_MUTATION>['input'], context) => {
       const { data } = await gateway.mutate({
         mutation: CANCEL_EVENT_AS_GUEST_MUTATION,
         variables: { input },
         context,
       });
-      return data?.cancelEvent;
+      return expectDone(data?.cancelEvent);
     },
-    isDone: ({ bookings }, { eventID }) => bookings.every(({ id }) => id !== eventID),
+    look: (_input, context) => fetchUpcoming(context),
+    find: ({ bookings }, { eventID }) => bookings.every(({ id }) => id !== eventID) || undefined,
   });
 
 export const createRequestCanceller = () =>
-  createTalkSender({
+  createChangeSender({
     send: async (input: VariablesOf<typeof CANCEL_EVENT_REQUEST_MUTATION>['input'], context) => {
       const { data } = await gateway.mutate({ mutation: CANCEL_EVENT_REQUEST_MUTATION, variables: { input }, context });
-      return data?.cancelEventRequest;
+      return expectDone(data?.cancelEventRequest);
     },
-    looksBefore: true,
-    // One that is gone because it has become a session, now or before the first sending, isn't cancelled.
-    isDone: (now, input, before) =>
-      before.requests.some(({ id }) => id === input.id) &&
-      now.requests.every(({ id }) => id !== input.id) &&
-      getNew(now.bookings, before.bookings).length === 0,
+    look: (_input, context) => fetchUpcoming(context),
+    // Requests show only where nothing is booked. One that is gone beside a booking has become that.
+    find: ({ bookings, requests }, input) =>
+      (bookings.length === 0 && requests.every(({ id }) => id !== input.id)) || undefined,
   });

@@ -11,7 +11,7 @@ import { useTranslation } from '@/localisation';
 import { MoodTrackerFeelings } from './MoodTrackerFeelings';
 import { MoodTrackerIndex } from './MoodTrackerIndex';
 import { MoodTrackerNote } from './MoodTrackerNote';
-import { createCheckInSender } from './recordCheckIn';
+import { createCheckInRecorder } from './recordCheckIn';
 import type { MoodTrackerParamList } from './routes';
 
 const Stack = createNativeStackNavigator<MoodTrackerParamList>();
@@ -20,8 +20,8 @@ const Stack = createNativeStackNavigator<MoodTrackerParamList>();
 export const MoodTrackerNavigator = () => {
   const { t } = useTranslation('check_in');
   const { background } = useTheme().colors;
-  // Whoever goes back after a failure and comes again still records the same.
-  const [record] = useState(createCheckInSender);
+  // Whoever goes back a step and comes again still records the same.
+  const [record] = useState(createCheckInRecorder);
 
   return (
     <Stack.Navigator

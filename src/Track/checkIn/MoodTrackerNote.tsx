@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, TextInput } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { track } from '@/app/tracking';
 import { FooterBar } from '@/Common/bars';
 import { useAccessibilityService, useAnnounceAlert } from '@/design/accessibility';
 import { Button } from '@/design/Button';
@@ -11,16 +10,15 @@ import { MOBILE_PADDING } from '@/design/ContentContainer';
 import { KeyboardAvoidingView } from '@/design/inputs';
 import { BodyText, createFontStyle } from '@/design/text';
 import { useTheme } from '@/design/theme';
+import { showToast } from '@/design/Toast';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-import { client, watched } from '@/state';
-
 import { useNoWayBack } from '../useNoWayBack';
-import type { createCheckInSender } from './recordCheckIn';
+import { type createCheckInRecorder, isSame } from './recordCheckIn';
 import type { MoodTrackerParamList } from './routes';
 
-type MoodTrackerNoteProps = MoodTrackerParamList['CheckinNote'] & { record: ReturnType<typeof createCheckInSender> };
+type MoodTrackerNoteProps = MoodTrackerParamList['CheckinNote'] & { record: ReturnType<typeof createCheckInRecorder> };
 
 /** The last step of a check-in: a note for oneself. */
 export const MoodTrackerNote = ({ mood, feelings, record }: MoodTrackerNoteProps) => {
@@ -30,25 +28,25 @@ export const MoodTrackerNote = ({ mood, feelings, record }: MoodTrackerNoteProps
   const navigation = useNavigation();
   const [note, setNote] = useState('');
   const [status, setStatus] = useState<'idle' | 'submitting' | 'failed'>('idle');
-  const error = status === 'failed' ? t('shared:errors.messages.something_wrong') : undefined;
+  const failure = t('shared:errors.messages.something_wrong');
+  const error = status === 'failed' ? failure : undefined;
   useAnnounceAlert(error);
   useNoWayBack(status === 'submitting');
 
   const submit = async () => {
+    const checkIn = { mood, feelings, note };
+    const tellLoss = () => showToast({ type: 'error', text: failure });
     setStatus('submitting');
-    const checkInId = await record({ mood, feelings, note }).catch(() => undefined);
-    setStatus(checkInId ? 'idle' : 'failed');
-    if (!checkInId) return;
-    void client.refetchQueries({ include: watched('getCheckInScores')() });
-    track('checkin-completed', {
-      checkInId,
-      mood,
-      feelings: feelings.map(({ name }) => name),
-      commentLength: note.length,
-    });
-    const flow = navigation.getParent();
-    // Whoever has closed it meanwhile would lose the screen below.
-    if (flow?.isFocused()) flow.goBack();
+    try {
+      const recorded = await record(checkIn, navigation.isFocused);
+      setStatus('idle');
+      // An earlier press has arrived after all, and can't be changed.
+      if (!isSame(recorded, checkIn)) tellLoss();
+      if (navigation.isFocused()) navigation.getParent()?.goBack();
+    } catch {
+      setStatus('failed');
+      if (!navigation.isFocused()) tellLoss();
+    }
   };
 
   return (

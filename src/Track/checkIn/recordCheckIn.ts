@@ -1,8 +1,11 @@
+import { track } from '@/app/tracking';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
-import { client, createSender, getNew } from '@/state';
+import { client, createEntrySender, getNew, watched } from '@/state';
+import type { SendingContext } from '@/state/sending/answerInTime';
 
 import { readCheckIns } from '../moods/checkIns';
 import { CREATE_CHECK_IN_MUTATION, PAGINATED_CHECK_IN_SCORES_QUERY } from '../moods/documents';
+import { recordOnce } from '../recordOnce';
 import type { MoodTrackerParamList } from './routes';
 
 interface NewCheckIn extends Pick<MoodTrackerParamList['CheckinNote'], 'mood' | 'feelings'> {
@@ -15,22 +18,27 @@ const getFeelingIds = ({ feelings }: Pick<NewCheckIn, 'feelings'>) => feelings.m
 export const isSame = (one: NewCheckIn, other: NewCheckIn) =>
   one.mood === other.mood && one.note === other.note && `${getFeelingIds(one)}` === `${getFeelingIds(other)}`;
 
-const fetchLatest = async () => {
+const fetchLatest = async (context: SendingContext) => {
   const { data } = await client.query({
     query: PAGINATED_CHECK_IN_SCORES_QUERY,
     variables: { first: 5 },
     fetchPolicy: 'no-cache',
+    context,
   });
   return readCheckIns(data?.paginatedCheckIns?.edges?.map((edge) => edge?.node ?? null));
 };
 
-/** One for each check-in. It gives the id. */
-export const createCheckInSender = () =>
-  createSender({
-    look: fetchLatest,
+interface RecordedCheckIn extends NewCheckIn {
+  id: string;
+}
+
+const createCheckInSender = () =>
+  createEntrySender({
+    look: (_checkIn: NewCheckIn, context) => fetchLatest(context),
     lookBefore: fetchLatest,
     getEarlier: (now, moment) => now.filter(({ createdAt }) => Date.parse(createdAt) < moment),
-    send: async ({ mood, feelings, note }: NewCheckIn, context) => {
+    send: async (checkIn, context): Promise<RecordedCheckIn> => {
+      const { mood, feelings, note } = checkIn;
       const { data } = await client.mutate({
         mutation: CREATE_CHECK_IN_MUTATION,
         variables: {
@@ -45,7 +53,19 @@ export const createCheckInSender = () =>
       });
       const id = data?.createCheckIn?.checkIn?.id;
       if (!id) throw new Error('The service has not said which check-in it made.');
-      return id;
+      return { ...checkIn, id };
     },
-    find: (now, checkIn, before) => getNew(now, before).find((recorded) => isSame(recorded, checkIn))?.id,
+    find: (now, checkIn, before) => getNew(now, before).find((recorded) => isSame(recorded, checkIn)),
+  });
+
+/** One for each check-in. It gives what was recorded, which an earlier press may have sent. */
+export const createCheckInRecorder = () =>
+  recordOnce(createCheckInSender(), ({ id, mood, feelings, note }) => {
+    void client.refetchQueries({ include: watched('getCheckInScores')() });
+    track('checkin-completed', {
+      checkInId: id,
+      mood,
+      feelings: feelings.map(({ name }) => name),
+      commentLength: note.length,
+    });
   });

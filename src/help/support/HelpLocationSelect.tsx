@@ -1,10 +1,11 @@
 import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
+import { useIsShown } from '@/Common/useIsShown';
 import { Alert } from '@/design/Alert';
 import { Button, ButtonVariant } from '@/design/Button';
 import { Card } from '@/design/Card';
@@ -20,9 +21,10 @@ import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 
 import { WhenKnown } from '../WhenKnown';
+import { chooseCountry } from './chooseCountry';
 import { mapAndFilterCountries } from './countries';
 import { GET_COUNTRIES } from './documents';
-import { createCountryChoice } from './createCountryChoice';
+import { rememberCountry } from './useSupportServices';
 
 interface Props {
   /** Asks for all that differs by country. */
@@ -52,34 +54,36 @@ const CloseButton = ({ onPress }: { onPress: () => void }) => {
 export const HelpLocationSelect = ({ refetch, handleClose }: Props) => {
   const { t } = useTranslation('help');
   const { semiBold } = useTheme().typography.fontWeights;
+  const navigation = useNavigation();
   const countries = useQuery(GET_COUNTRIES);
   const options = mapAndFilterCountries(countries.data?.countries ?? [], ['zz']);
   const [countryCode, setCountryCode] = useState('');
   const [status, setStatus] = useState<'choosing' | 'saving' | 'failed'>('choosing');
-  const [choose] = useState(createCountryChoice);
-  /** Whoever closed it meanwhile may have opened it again. */
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  // Whoever closed it meanwhile may have opened it again.
+  const isShown = useIsShown();
+
+  const choose = (value: string) => {
+    setCountryCode(value);
+    // Nobody needs to wait for a country that they no longer want.
+    setStatus('choosing');
+  };
 
   const save = async () => {
+    const isWaitedFor = () => isShown() && navigation.isFocused();
     setStatus('saving');
     try {
-      await choose(countryCode);
+      await chooseCountry(countryCode, isWaitedFor);
     } catch (error) {
       logException(error);
-      if (isOpen.current) setStatus('failed');
-      else showToast({ type: 'error', text: t('country_picker.error.title') });
+      setStatus('failed');
+      if (!isWaitedFor()) showToast({ type: 'error', text: t('country_picker.error.title') });
       return;
     }
+    rememberCountry(countryCode);
+    void refetch();
+    if (isShown()) handleClose?.();
     const countryName = options.find(({ value }) => value === countryCode)?.label;
     track('user_selected_location_updated', { countryName, countryCode, source: 'help' });
-    await refetch();
-    if (isOpen.current) handleClose?.();
   };
 
   return (
@@ -95,7 +99,7 @@ export const HelpLocationSelect = ({ refetch, handleClose }: Props) => {
           <BodyText sizes={[FontSizes.fontSize14]}>{t('country_picker.description')}</BodyText>
           <Select
             accessibilityLabel={t('country_picker.dropdown.a11y_label')}
-            onChange={(value: string) => setCountryCode(value)}
+            onChange={choose}
             options={options}
             placeholder={t('country_picker.dropdown.placeholder')}
             style={styles.select}

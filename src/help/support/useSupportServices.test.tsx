@@ -6,7 +6,7 @@ import { Observable, type Subscriber } from 'rxjs';
 
 import { client } from '@/state';
 
-import { useSupportServices } from './useSupportServices';
+import { rememberCountry, useSupportServices } from './useSupportServices';
 
 const asked = new Map<string, Subscriber<ApolloLink.Result>>();
 
@@ -97,4 +97,17 @@ test('numbers that failed before the new country came are forgotten', async () =
   await fail('getCountryContacts');
   await answer('getUserCurrentLocation', 'SE');
   expect(getNumber()).toBeUndefined();
+});
+
+test('numbers asked for before the country was chosen are not taken for its own', async () => {
+  const { result, getNumber } = await openAgain();
+  const answerLate = asked.get('getCountryContacts');
+  await act(async () => {
+    rememberCountry('SE');
+    void result.current.refetch();
+  });
+  await act(async () => answerLate?.next({ data: answers('IE').getCountryContacts }));
+  expect(getNumber()).toBeUndefined();
+  await answer('getCountryContacts', 'SE');
+  expect(getNumber()).toBe('Number in SE');
 });

@@ -10,21 +10,26 @@ const forgetServices = () => client.writeQuery({ query: GET_HELP_EAP_SERVICES, d
 
 /** From now on the service answers for another country, and the numbers of the last one must not be called. */
 export const rememberCountry = (countryCode: string) => {
+  const selectedCurrentLocation = { __typename: 'UserAttribute', value: countryCode };
   client.cache.updateQuery(
     { query: GET_USER_CURRENT_LOCATION },
-    (known) => known?.user && { user: { ...known.user, selectedCurrentLocation: { value: countryCode } } },
+    (known) => known?.user && { user: { ...known.user, selectedCurrentLocation } },
   );
   forgetContact();
   forgetServices();
 };
 
-const watchLoading = { notifyOnNetworkStatusChange: true };
+const options = {
+  notifyOnNetworkStatusChange: true,
+  // Or it would join an earlier request, whose answer may be for the country before.
+  context: { queryDeduplication: false },
+};
 
 /** What the employer pays for in the chosen country. It stays known while it is asked for again, however that ends. */
 export const useSupportServices = () => {
-  const location = useQuery(GET_USER_CURRENT_LOCATION, watchLoading);
-  const contacts = useQuery(GET_COUNTRY_CONTACT, watchLoading);
-  const services = useQuery(GET_HELP_EAP_SERVICES, watchLoading);
+  const location = useQuery(GET_USER_CURRENT_LOCATION, options);
+  const contacts = useQuery(GET_COUNTRY_CONTACT, options);
+  const services = useQuery(GET_HELP_EAP_SERVICES, options);
   const user = location.data?.user;
   const countryCode = user?.selectedCurrentLocation?.value ?? undefined;
 
@@ -45,7 +50,8 @@ export const useSupportServices = () => {
     contact: contacts.data?.helpCountryContact,
     services: (services.data?.helpEAPServices ?? []).filter((service) => service !== null),
     loading: location.loading || contacts.loading || services.loading,
-    refetch: () => Promise.allSettled([location.refetch(), contacts.refetch(), services.refetch()]),
+    // Unlike `refetch` it puts an end to earlier requests.
+    refetch: () => Promise.allSettled([location, contacts, services].map(({ observable }) => observable.reobserve({}))),
   };
 };
 

@@ -108,7 +108,8 @@ export const ConversationList = ({ conversation, shown, sections, todayTitle, ha
         <View collapsable={false}>
           <View style={styles.sign}>
             {isLoadingHistory && <ConversationLoading />}
-            {!isLoadingHistory && hadErrorLoadingHistory && (
+            {/* One error is enough for both. */}
+            {!isLoadingHistory && hadErrorLoadingHistory && !hadErrorAddingMessage && (
               <ListItemContainer>
                 <ConversationError
                   onTryAgainPress={() => void conversation.retryLoadingHistory()}

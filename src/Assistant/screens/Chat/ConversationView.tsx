@@ -124,7 +124,7 @@ export const ConversationView = () => {
           <View style={styles.footer}>
             <ChatInput
               addMessageSource="conversation-chat-input"
-              canSubmit={!isAddingMessage && !isLoadingHistory}
+              canSubmit={conversation.canSubmit}
               chatModelId={params?.modelId}
               onSubmit={conversation.addMessage}
             />

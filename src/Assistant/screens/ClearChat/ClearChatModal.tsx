@@ -7,6 +7,7 @@ import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { LogoutReason } from '@/Auth';
 import { logout } from '@/Auth/logout/logout';
+import { useFirstMoment } from '@/Common/useFirstMoment';
 import { Button, ButtonRow, ButtonVariant } from '@/design/Button';
 import { FieldError } from '@/design/FieldError';
 import Modal, { ModalActions, ModalContent, ModalTitle } from '@/design/Modal';
@@ -40,6 +41,7 @@ export const ClearChatModal = ({ route }: Props) => {
     onSuccessCallback() {
       track(`${EVENT}-success`, properties);
       clearAllMessages();
+      if (!navigation.isFocused()) return;
       // The coach's own navigator carries it out.
       navigationRef.current?.dispatch(StackActions.replace(RouteName.AssistantChat, {}));
       setEnd('cleared');
@@ -47,15 +49,17 @@ export const ClearChatModal = ({ route }: Props) => {
     onAuthErrorCallback: () => logout({ logOutReason: LogoutReason.INVALID_TOKEN, logOutForced: true }),
   });
 
+  // What has been sent can't be taken back.
+  const isHeld = useFirstMoment(isClearingConversation);
+
   const confirm = () => {
     track(hadErrorClearingConversation ? `${EVENT}-try-again` : EVENT, properties);
     void clearConversation();
   };
 
   const cancel = () => {
-    // What has been sent can't be taken back.
-    if (isClearingConversation) return;
-    track(`${EVENT}-cancel`, properties);
+    if (isHeld) return;
+    if (!isClearingConversation) track(`${EVENT}-cancel`, properties);
     setEnd('cancelled');
   };
 
@@ -89,7 +93,7 @@ export const ClearChatModal = ({ route }: Props) => {
             </View>
           </View>
           <Button
-            disabled={isClearingConversation}
+            disabled={isHeld}
             onPress={cancel}
             size="medium"
             style={styles.answer}

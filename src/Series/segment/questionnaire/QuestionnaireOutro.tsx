@@ -1,6 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 
 import { useAnnounceAlert } from '@/design/accessibility';
+import { showToast } from '@/design/Toast';
 import { useTranslation } from '@/localisation';
 import { useTimerDispatch } from '@/MediaPlayer';
 
@@ -21,22 +23,31 @@ interface QuestionnaireOutroProps {
 /** Hands in the answers. */
 export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: QuestionnaireOutroProps) => {
   const { t } = useTranslation('courses');
+  const navigation = useNavigation();
   const timer = useTimerDispatch();
   const completion = useCompleteSegment(segment);
   const [submit] = useState(createSubmission);
   const [status, setStatus] = useState<'idle' | 'submitting' | 'failed'>('idle');
-  const error = status === 'failed' ? t('segment.questionnaire.outro.submission_error') : undefined;
+  const failure = t('segment.questionnaire.outro.submission_error');
+  const error = status === 'failed' ? failure : undefined;
   useAnnounceAlert(error);
 
   const handIn = async () => {
     setStatus('submitting');
     // Whoever went back during a slow answer may have handed in twice, and the first has finished the segment.
     let isFinished = false;
-    const stopFollowing = onSegmentFinished((id) => (isFinished ||= id === segment.segmentId));
-    const isRecorded = await submit(answers);
-    stopFollowing();
-    setStatus(isRecorded ? 'idle' : 'failed');
-    if (isRecorded && !isFinished) timer.stop(({ total }) => void completion.completeSegment(total));
+    const stopFollowing = onSegmentFinished(({ segmentId }) => (isFinished ||= segmentId === segment.segmentId));
+    try {
+      await submit(answers, navigation.isFocused);
+      setStatus('idle');
+      if (!isFinished) timer.stop(({ total }) => void completion.completeSegment(total));
+    } catch {
+      setStatus('failed');
+      // Whoever has left would find the questions unanswered.
+      if (!navigation.isFocused()) showToast({ type: 'error', text: failure });
+    } finally {
+      stopFollowing();
+    }
   };
 
   const [farewell, label] = answers.isInitialQuestionnaire

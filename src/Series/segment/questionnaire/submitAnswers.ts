@@ -1,8 +1,9 @@
 import { logException } from '@/app/logging';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
-import { client, createSender } from '@/state';
-import { isRefused, RefusedError } from '@/state/errors';
+import { client, createEntrySender } from '@/state';
+import { expectDone } from '@/state/errors';
+import type { IsWaitedFor } from '@/state/sending/answerInTime';
 
 import { withoutGaps } from '../../data/serviceLists';
 import { SERIES_QUESTIONNAIRE_ANSWERS_QUERY } from '../../review/documents';
@@ -32,12 +33,13 @@ export interface Answers {
 }
 
 const createRatingsSender = () =>
-  createSender({
-    look: async ({ seriesId, slug }: Answers) => {
+  createEntrySender({
+    look: async ({ seriesId, slug }: Answers, context) => {
       const { data } = await client.query({
         query: SERIES_QUESTIONNAIRE_ANSWERS_QUERY,
         variables: { seriesId, slug },
         fetchPolicy: 'no-cache',
+        context,
       });
       return withoutGaps(data?.seriesQuestionnaireAnswers?.edges);
     },
@@ -59,9 +61,7 @@ const createRatingsSender = () =>
           logGraphQLErrorExceptExcluded(error);
           throw error;
         });
-      if (!data?.recordSeriesQuestionnaireResponses?.success)
-        throw new RefusedError('The service has refused the answers.');
-      return true;
+      return expectDone(data?.recordSeriesQuestionnaireResponses?.success);
     },
     find: (now, { isInitialQuestionnaire, ratings }) =>
       ratings.every(({ seriesQuestionId, answer }) => {
@@ -71,9 +71,6 @@ const createRatingsSender = () =>
         return (isInitialQuestionnaire ? before : after) === answer + 1;
       }) || undefined,
   });
-
-/** They can't be looked up: the request waits as long as the service may take. In milliseconds. */
-const IMPACT_PATIENCE = 30_000;
 
 const sendImpactAnswers = ({ seriesId, impactAnswers, impactVersion }: Answers) =>
   client.mutate({
@@ -86,28 +83,19 @@ const sendImpactAnswers = ({ seriesId, impactAnswers, impactVersion }: Answers) 
         clientSentAtUtcTimestamp: getSentAtTimestamp(),
       },
     },
-    context: { timeout: IMPACT_PATIENCE },
   });
 
-/** One for each run through the questions. It says whether the service has all answers, and repeats only what it lacks. */
+/** One for each run through the questions. It rejects unless the service has the ratings. */
 export const createSubmission = () => {
   const sendRatings = createRatingsSender();
-  let hasRatings = false;
-  let hasImpact = false;
+  let isRecorded = false;
 
-  return async (answers: Answers) => {
-    hasRatings ||= await sendRatings(answers).catch(() => false);
-    if (!hasRatings) return false;
-    if (!hasImpact && answers.impactAnswers.length > 0) {
-      try {
-        await sendImpactAnswers(answers);
-      } catch (error) {
-        logException(error);
-        // Nobody could do anything about a refusal, and the course can end without them.
-        if (!isRefused(error)) return false;
-      }
-    }
-    hasImpact = true;
-    return true;
+  return async (answers: Answers, isWaitedFor: IsWaitedFor) => {
+    // The segment itself may have failed after them.
+    if (isRecorded) return;
+    await sendRatings(answers, isWaitedFor);
+    isRecorded = true;
+    // The course can end without these.
+    if (answers.impactAnswers.length > 0) sendImpactAnswers(answers).catch(logException);
   };
 };

@@ -8,6 +8,7 @@ import { RouteName } from '@/app/navigation/routeNames';
 import { TextInput } from '@/Common/forms';
 import { Button } from '@/design/Button';
 import { BodyText } from '@/design/text';
+import { showToast } from '@/design/Toast';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
@@ -15,7 +16,7 @@ import { SubmissionError } from '../../cancel/SubmissionError';
 import { getName } from '../../gateway/records';
 import { useOneAtATime } from '../../hooks/useOneAtATime';
 import { createTalkState } from '../../talkState';
-import { book, type Booking, createBookingSender } from './book';
+import { type BookingDetails, prepareBooking } from './book';
 import { BookingHelp } from './BookingHelp';
 import { ConfirmationButtonView } from './ConfirmationButtonView';
 
@@ -23,30 +24,30 @@ const MAX_LENGTH = 1000;
 /** How long the confirmation can be read before Talk comes. In milliseconds. */
 const CONFIRMATION_TIME = 2000;
 
-/** Books, with a message to the practitioner. */
-export const RequestMessageForm = ({ practitioner, selectedSlot, user }: Omit<Booking, 'message'>) => {
+/** Books, with a message to the practitioner. Whoever has left it is told by a toast how that ended. */
+export const RequestMessageForm = (details: BookingDetails) => {
   const { t } = useTranslation('talk');
   const navigation = useNavigation();
   const [message, setMessage] = useState('');
   const [status, setStatus] = useState<'open' | 'sending' | 'failed' | 'booked' | 'read'>('open');
-  const [sendBooking] = useState(createBookingSender);
+  const [book] = useState(() => prepareBooking(details));
   const isTooLong = message.length > MAX_LENGTH;
 
   const isBooked = status === 'booked' || status === 'read';
 
-  // Whoever left now wouldn't learn how it went, and might book again. From a booking the only way is on.
-  usePreventRemove(status === 'sending' || status === 'booked', () => {
-    if (status === 'booked') setStatus('read');
-  });
+  // From a booking the only way is on.
+  usePreventRemove(status === 'booked', () => setStatus('read'));
 
   const submit = useOneAtATime(async () => {
     setStatus('sending');
     try {
-      await book({ practitioner, selectedSlot, message, user }, sendBooking);
+      setMessage(await book(message, navigation.isFocused));
       setStatus('booked');
+      if (!navigation.isFocused()) showToast({ text: t('booking_flow.button.booking_success') });
     } catch (error) {
       logException(error);
       setStatus('failed');
+      if (!navigation.isFocused()) showToast({ type: 'error', text: t('booking_flow.submission_error') });
     }
   });
 
@@ -68,11 +69,13 @@ export const RequestMessageForm = ({ practitioner, selectedSlot, user }: Omit<Bo
     if (status === 'read') openTalk();
     if (status !== 'booked') return undefined;
     const timer = setTimeout(() => {
+      // Whoever has opened something else above it stays there.
+      if (!navigation.isFocused()) return;
       expectAnyPress();
       setStatus('read');
     }, CONFIRMATION_TIME);
     return () => clearTimeout(timer);
-  }, [status]);
+  }, [status, navigation]);
 
   return (
     <>
@@ -91,7 +94,7 @@ export const RequestMessageForm = ({ practitioner, selectedSlot, user }: Omit<Bo
         value={message}
       />
       <BodyText sizes={[FontSizes.fontSize12]}>
-        {t('booking_flow.emergency_text', { practitionerName: getName(practitioner) })}
+        {t('booking_flow.emergency_text', { practitionerName: getName(details.practitioner) })}
       </BodyText>
       {status === 'failed' && <SubmissionError message={t('booking_flow.submission_error')} />}
       <BookingHelp />

@@ -11,7 +11,7 @@ import { useTranslation } from '@/localisation';
 import { QuestionnaireScreen } from './QuestionnaireScreen';
 import { QuestionnaireSubmitScreen } from './QuestionnaireSubmitScreen';
 import type { QuestionnaireParamList } from './routes';
-import { createQuestionnaireSender } from './submitQuestionnaire';
+import { createQuestionnaireRecorder } from './submitQuestionnaire';
 import { WalkthroughScreen } from './WalkthroughScreen';
 
 const Stack = createNativeStackNavigator<QuestionnaireParamList>();
@@ -20,8 +20,8 @@ const Stack = createNativeStackNavigator<QuestionnaireParamList>();
 export const QuestionnaireNavigatorScreen = () => {
   const { t } = useTranslation('tevoli_index');
   const { background } = useTheme().colors;
-  // Whoever goes back to the questions after a failure still hands in the same questionnaire.
-  const [submitAnswers] = useState(createQuestionnaireSender);
+  // Whoever goes back to the questions still hands in the same questionnaire.
+  const [record] = useState(createQuestionnaireRecorder);
 
   return (
     <Stack.Navigator
@@ -38,7 +38,7 @@ export const QuestionnaireNavigatorScreen = () => {
     >
       <Stack.Screen component={QuestionnaireScreen} name={WellbeingRouteNames.Questionnaire} />
       <Stack.Screen name={WellbeingRouteNames.QuestionnaireSubmit}>
-        {({ route }) => <QuestionnaireSubmitScreen {...route.params} submitAnswers={submitAnswers} />}
+        {({ route }) => <QuestionnaireSubmitScreen {...route.params} record={record} />}
       </Stack.Screen>
       <Stack.Screen component={WalkthroughScreen} name={WellbeingRouteNames.QuestionnaireWalkthrough} />
     </Stack.Navigator>

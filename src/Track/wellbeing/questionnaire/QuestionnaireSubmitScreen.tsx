@@ -3,31 +3,29 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { RouteName, WellbeingRouteNames } from '@/app/navigation/routeNames';
-import { track } from '@/app/tracking';
-import { Events, multiDestinationLogger } from '@/app/tracking/multiDestinationLogger';
 import { FooterBar } from '@/Common/bars';
 import { Button } from '@/design/Button';
 import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
+import { showToast } from '@/design/Toast';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
 import { useNoWayBack } from '../../useNoWayBack';
-import { getBandsByCategory } from './bandsByCategory';
 import { LocalAlert } from './LocalAlert';
 import type { QuestionnaireParamList } from './routes';
-import type { createQuestionnaireSender } from './submitQuestionnaire';
+import type { createQuestionnaireRecorder } from './submitQuestionnaire';
 
 type QuestionnaireSubmitScreenProps = QuestionnaireParamList['WellbeingQuestionnaireSubmit'] & {
-  submitAnswers: ReturnType<typeof createQuestionnaireSender>;
+  record: ReturnType<typeof createQuestionnaireRecorder>;
 };
 
 /** Hands in the answers, and leads to the new scores. */
 export const QuestionnaireSubmitScreen = ({
   completedQuestionnaire,
   sessionId,
-  submitAnswers,
+  record,
 }: QuestionnaireSubmitScreenProps) => {
   const { t } = useTranslation(['tevoli_index', 'shared']);
   const { primary } = useTheme().colors.text;
@@ -37,21 +35,15 @@ export const QuestionnaireSubmitScreen = ({
 
   const submit = async () => {
     setStatus('submitting');
-    let score;
     try {
-      score = await submitAnswers(completedQuestionnaire);
+      await record({ completedQuestionnaire, sessionId }, navigation.isFocused);
     } catch {
       setStatus('failed');
+      if (!navigation.isFocused()) showToast({ type: 'error', text: t('shared:errors.messages.something_wrong') });
       return;
     }
-    if (score?.categories) {
-      void multiDestinationLogger({
-        eventName: Events.IndexSubmitted,
-        properties: getBandsByCategory(score.categories),
-      });
-    }
-    track('index-completed', { sessionId });
-    // Whoever has closed the questionnaire meanwhile is somewhere else by now.
+    setStatus('idle');
+    // Whoever has left meanwhile is somewhere else by now.
     if (!navigation.isFocused()) return;
     navigation.navigate(RouteName.App, {
       screen: RouteName.AppMain,

@@ -1,24 +1,32 @@
+import { track } from '@/app/tracking';
+import { Events, multiDestinationLogger } from '@/app/tracking/multiDestinationLogger';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
 import { SCORE_SCREEN_QUERY } from '@/Services/Track/Wellbeing';
-import { client, createSender, getNew, watched } from '@/state';
+import { client, createEntrySender, getNew, watched } from '@/state';
+import type { SendingContext } from '@/state/sending/answerInTime';
 
+import { recordOnce } from '../../recordOnce';
+import { getBandsByCategory } from './bandsByCategory';
 import { SUBMIT_MUTATION } from './documents';
-import type { CompletedQuestionnaire } from './routes';
+import type { QuestionnaireParamList } from './routes';
 
-const fetchScores = async () => {
+type Submission = Pick<QuestionnaireParamList['WellbeingQuestionnaireSubmit'], 'completedQuestionnaire' | 'sessionId'>;
+
+const fetchScores = async (context: SendingContext) => {
   // Into the cache, so that the tab shows what was found.
-  const { data } = await client.query({ query: SCORE_SCREEN_QUERY, fetchPolicy: 'network-only' });
+  const { data } = await client.query({ query: SCORE_SCREEN_QUERY, fetchPolicy: 'network-only', context });
   return (data?.user?.wellbeingTrackerScores?.edges ?? []).flatMap((edge) => edge?.node ?? []);
 };
 
-/** One for each run through the questions. It gives the score, unless the service leaves it out. */
-export const createQuestionnaireSender = () =>
-  createSender({
-    look: fetchScores,
+/** It gives the score, unless the service leaves it out. */
+const createQuestionnaireSender = () =>
+  createEntrySender({
+    look: (_submission: Submission, context) => fetchScores(context),
     lookBefore: fetchScores,
     getEarlier: (now, moment) => now.filter(({ date }) => !date || Date.parse(date) < moment),
-    send: async ({ questionnaireVersion, responses }: CompletedQuestionnaire, context) => {
+    send: async ({ completedQuestionnaire }, context) => {
+      const { questionnaireVersion, responses } = completedQuestionnaire;
       const { data } = await client
         .mutate({
           mutation: SUBMIT_MUTATION,
@@ -46,5 +54,17 @@ export const createQuestionnaireSender = () =>
       });
       return score;
     },
-    find: (now, _answers, before) => getNew(now, before)[0],
+    find: (now, _submission, before) => getNew(now, before)[0],
+  });
+
+/** One for each run through the questions. */
+export const createQuestionnaireRecorder = () =>
+  recordOnce(createQuestionnaireSender(), (score, { sessionId }) => {
+    if (score?.categories) {
+      void multiDestinationLogger({
+        eventName: Events.IndexSubmitted,
+        properties: getBandsByCategory(score.categories),
+      });
+    }
+    track('index-completed', { sessionId });
   });

@@ -2,10 +2,15 @@ import { useState } from 'react';
 
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
+import { useFirstMoment } from '@/Common/useFirstMoment';
+import { useIsShown } from '@/Common/useIsShown';
 import { useAnnounceAccessibilityMessage } from '@/design/accessibility';
 import { Button, ButtonVariant } from '@/design/Button';
 import Modal, { ErrorModalContent, ModalActions, ModalContent, ModalCopy, ModalTitle } from '@/design/Modal';
+import { showToast } from '@/design/Toast';
 import { useTranslation } from '@/localisation';
+
+import { markForDeletion } from './markForDeletion';
 
 export interface AccountChangeModalProps {
   show: boolean;
@@ -16,8 +21,6 @@ export interface AccountChangeModalProps {
 
 interface Props extends AccountChangeModalProps {
   change: 'delete' | 'restore';
-  /** Gives what has the service do it, and rejects unless it did. */
-  createSender: () => () => Promise<true>;
   dismissVariant?: ButtonVariant;
   errorText?: string;
 }
@@ -25,7 +28,6 @@ interface Props extends AccountChangeModalProps {
 /** Asks whether the person is sure, and then tells how it went. */
 export const AccountChangeModal = ({
   change,
-  createSender,
   show,
   closeModal,
   refetch,
@@ -33,8 +35,10 @@ export const AccountChangeModal = ({
   errorText,
 }: Props) => {
   const { t } = useTranslation(['account', 'shared']);
-  const [send] = useState(createSender);
   const [state, setState] = useState<'confirm' | 'running' | 'completed' | 'failed'>('confirm');
+  // What is under way can't be called back.
+  const isHeld = useFirstMoment(state === 'running');
+  const isShown = useIsShown(show);
   const texts = `${change}_account_modal` as const;
   const face = state === 'completed' ? 'completed_state' : 'confirm_state';
   const title = t(`${texts}.${face}.title`);
@@ -44,25 +48,28 @@ export const AccountChangeModal = ({
   };
   useAnnounceAccessibilityMessage({ message: outcomes[state] });
 
+  const reload = () => void refetch().catch(logException);
+
   const confirm = async () => {
     setState('running');
     try {
-      await send();
+      await markForDeletion(change === 'delete', isShown);
       track(`settings-${change}-account-confirmed`);
       setState('completed');
+      if (!isShown()) reload();
     } catch (error) {
       logException(error);
-      setState('failed');
+      setState(isShown() ? 'failed' : 'confirm');
+      if (!isShown()) showToast({ type: 'error', text: errorText ?? t('shared:errors.messages.something_wrong') });
     }
   };
 
   const close = () => {
-    // What is under way can't be called back.
-    if (state === 'running') return;
+    if (isHeld) return;
     closeModal();
     if (state === 'confirm') track(`settings-${change}-account-cancelled`);
     // It may have been done although nobody could tell.
-    else refetch().catch(logException);
+    else if (state !== 'running') reload();
     if (state === 'failed') setState('confirm');
   };
 
@@ -78,7 +85,7 @@ export const AccountChangeModal = ({
           </ModalContent>
           <ModalActions>
             <Button
-              disabled={state === 'running'}
+              disabled={isHeld}
               onPress={close}
               size="medium"
               title={t(`${texts}.${face}.dismiss_button.text`)}

@@ -1,7 +1,6 @@
 import { useTranslation } from '@/localisation';
 
 import { AccountChangeModal, type AccountChangeModalProps } from './AccountChangeModal';
-import { createRestoration } from './accountSenders';
 
 export const RestoreAccountModal = ({
   isPlusOneUser,
@@ -13,7 +12,6 @@ export const RestoreAccountModal = ({
     <AccountChangeModal
       {...props}
       change="restore"
-      createSender={createRestoration}
       errorText={isPlusOneUser ? t('account_error_modal.body') : undefined}
     />
   );

@@ -1,36 +1,83 @@
 import { logIn } from '../../../../backend/jest/ask';
-import { hurry } from '../../../../backend/jest/hurry';
+import { hurry, seconds } from '../../../../backend/jest/hurry';
 import { joinWorld } from '../../../../backend/jest/joinWorld';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { getIsAuthenticated, startSession } from '@/Auth';
+import { waitForTokenChange } from '@/Auth/tokenChange';
 import { secureStore } from '@/platform/secureStore';
+import { client } from '@/state';
 
-import { createPasswordChange } from './changePassword';
+import { changePassword } from './changePassword';
+import { USER_EMAIL_QUERY } from './documents';
 
-test('a new password signs in again although there is no connection for twelve seconds after it', async () => {
-  const stopHurrying = hurry();
+const change = {
+  emailAddress: 'maya@harbourpine.example',
+  currentPassword: 'calm-waters-7',
+  newPassword: 'Calm-waters-8',
+};
+
+const signIn = async () => {
   const world = await joinWorld();
   const token = await logIn(world);
   await secureStore.set(SecureStoreKey.UserToken, token);
   await setItem(LocalStoreKey.GroupId, 'organisation-harbourpine');
   await startSession('CREDENTIALS');
-
-  const { fetch } = globalThis;
-  let connectedFrom = 0;
-  globalThis.fetch = async (input, init) => {
-    if (String(init?.body).includes('mutation UpdateUserPassword')) {
-      await fetch(input, init);
-      connectedFrom = Date.now() + 12_000;
-    }
-    if (Date.now() < connectedFrom) throw new TypeError('Failed to fetch');
-    return fetch(input, init);
+  return {
+    world,
+    /** With the new password alone, and without a new sign-in by hand. */
+    expectNewPassword: async () => {
+      expect(await secureStore.get(SecureStoreKey.UserToken)).not.toBe(token);
+      await client.query({ query: USER_EMAIL_QUERY, fetchPolicy: 'no-cache' });
+      expect(getIsAuthenticated()).toBe(true);
+      expect(await logIn(world, undefined, change.newPassword)).toBeTruthy();
+    },
   };
-  await createPasswordChange()({ currentPassword: 'calm-waters-7', newPassword: 'Calm-waters-8' });
+};
 
-  const newToken = await secureStore.get(SecureStoreKey.UserToken);
-  expect(newToken).not.toBe(token);
-  expect(getIsAuthenticated()).toBe(true);
-  expect(await logIn(world, undefined, 'Calm-waters-8')).toBeTruthy();
+let stopHurrying: () => void;
+
+beforeEach(() => {
+  stopHurrying = hurry();
+});
+
+afterEach(() => {
   stopHurrying();
+  jest.restoreAllMocks();
+});
+
+test.each([
+  ['never arrived', { status: 502, times: 1 }],
+  ['was done, though the answer got lost', { cut: true }],
+  ['takes long', { slow: seconds(15) }],
+])('a change that %s holds', async (_name, fault) => {
+  const { world, expectNewPassword } = await signIn();
+  await world.setFaults({ operation: 'UpdateUserPassword', ...fault });
+  await changePassword(change);
+  await expectNewPassword();
+});
+
+test('a wrong password is told as that, also after an answer got lost', async () => {
+  const { world } = await signIn();
+  const input = { ...change, currentPassword: 'rough-waters-7' };
+  await world.setFaults({ operation: 'UpdateUserPassword', status: 502, times: 1 });
+  await expect(changePassword(input)).rejects.toThrow('Incorrect current password');
+  expect(getIsAuthenticated()).toBe(true);
+});
+
+test('whoever was told that it failed stays signed in, although the old token has ended', async () => {
+  const { expectNewPassword } = await signIn();
+  const { fetch } = globalThis;
+  let isConnected = true;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
+    if (isConnected) await fetch(input, init);
+    isConnected = false;
+    throw new TypeError('Failed to fetch');
+  });
+  await expect(changePassword(change)).rejects.toThrow('Failed to fetch');
+
+  jest.restoreAllMocks();
+  await expect(client.query({ query: USER_EMAIL_QUERY, fetchPolicy: 'no-cache' })).rejects.toThrow('Unauthorized');
+  await waitForTokenChange();
+  await expectNewPassword();
 });

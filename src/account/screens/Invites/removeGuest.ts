@@ -1,5 +1,6 @@
-import { client, createSender } from '@/state';
+import { client, createChangeSender } from '@/state';
 import { expectDone } from '@/state/errors';
+import type { IsWaitedFor } from '@/state/sending/answerInTime';
 
 import { LOVED_ONE_QUERY, REVOKE_LOVED_ONE_MUTATION } from './documents';
 
@@ -10,13 +11,13 @@ const showRemoval = (guestId: string) =>
     fields: { status: () => 'REVOKED' },
   });
 
-export const createGuestRemoval = () => {
-  const send = createSender({
-    look: async () => {
-      const { data } = await client.query({ query: LOVED_ONE_QUERY, fetchPolicy: 'no-cache' });
+const createRemoval = () =>
+  createChangeSender({
+    look: async (_inviteeId: string, context) => {
+      const { data } = await client.query({ query: LOVED_ONE_QUERY, fetchPolicy: 'no-cache', context });
       return data?.invitationTokenAndUsage?.invitees;
     },
-    send: async (inviteeId: string, context) => {
+    send: async (inviteeId, context) => {
       const { data } = await client.mutate({
         mutation: REVOKE_LOVED_ONE_MUTATION,
         variables: { input: { inviteeId } },
@@ -27,8 +28,13 @@ export const createGuestRemoval = () => {
     find: (guests, inviteeId) =>
       guests?.every((guest) => guest?.id !== inviteeId || guest.status === 'REVOKED') || undefined,
   });
-  return async (guestId: string) => {
-    await send(guestId);
-    showRemoval(guestId);
-  };
+
+/** By the id of the guest. */
+const removals = new Map<string, ReturnType<typeof createRemoval>>();
+
+export const removeGuest = async (guestId: string, isWaitedFor: IsWaitedFor) => {
+  const remove = removals.get(guestId) ?? createRemoval();
+  removals.set(guestId, remove);
+  await remove(guestId, isWaitedFor);
+  showRemoval(guestId);
 };

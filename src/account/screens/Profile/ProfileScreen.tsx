@@ -43,11 +43,11 @@ const Profile = ({ locations, departments, groupFileFields, userType, confirmEma
 
   useEmailConfirmation(confirmEmailUpdate, async (isConfirmed) => {
     if (isConfirmed) {
-      form.setMessage({ variant: 'success', title: t('profile.messages.confirm_email_update_success') });
+      form.tell({ variant: 'success', title: t('profile.messages.confirm_email_update_success') });
       await answer.refetch().catch(logException);
       form.resetField('emailAddress');
     } else {
-      form.setMessage({ variant: 'error', title: t('profile.messages.confirm_email_update_error') });
+      form.tell({ variant: 'error', title: t('profile.messages.confirm_email_update_error') });
     }
   });
 

@@ -1,11 +1,12 @@
 import { logException } from '@/app/logging';
 import { ASSISTANT_USER_QUERY } from '@/Assistant/core';
 import { UPDATE_USER_MUTATION, USER_COUNTRY_STATE_QUERY, USER_QUERY } from '@/Services/User/user.services';
-import { client, createSender } from '@/state';
+import { client, createChangeSender, createEntrySender } from '@/state';
 import { expectDone } from '@/state/errors';
+import type { IsWaitedFor, SendingContext } from '@/state/sending/answerInTime';
 import { readLocation } from '@/Talk';
 
-import { isSaved, type ProfileValues, readProfile, toUserInput } from './profileForm';
+import { getChangedFields, isSaved, type ProfileValues, readProfile, toUserInput } from './profileForm';
 
 interface ProfileChange {
   values: ProfileValues;
@@ -20,25 +21,41 @@ const refreshScreens = () =>
     client.query({ query: USER_QUERY, fetchPolicy: 'network-only' }),
   ]);
 
+const look = async (_change: ProfileChange, context: SendingContext) => {
+  const [person, place] = await Promise.all([
+    client.query({ query: USER_QUERY, fetchPolicy: 'no-cache', context }),
+    client.query({ query: USER_COUNTRY_STATE_QUERY, fetchPolicy: 'no-cache', context }),
+  ]);
+  const user = place.data?.user;
+  return readProfile(person.data?.user, { userId: user?.id, ...readLocation(user) });
+};
+
+const send = async ({ values, saved }: ProfileChange, context: SendingContext) => {
+  const variables = { userInput: toUserInput(values, saved) };
+  const { data } = await client.mutate({ mutation: UPDATE_USER_MUTATION, variables, context });
+  expectDone(data?.updateUser);
+  return values;
+};
+
+const find = (now: ProfileValues, { values, saved }: ProfileChange) =>
+  isSaved(values, now, saved) ? values : undefined;
+
+const change = createChangeSender({ look, send, find });
+
+/** For one form. */
 export const createProfileSaving = () => {
-  const send = createSender({
-    look: async () => {
-      const [person, place] = await Promise.all([
-        client.query({ query: USER_QUERY, fetchPolicy: 'no-cache' }),
-        client.query({ query: USER_COUNTRY_STATE_QUERY, fetchPolicy: 'no-cache' }),
-      ]);
-      const user = place.data?.user;
-      return readProfile(person.data?.user, { userId: user?.id, ...readLocation(user) });
-    },
-    send: async ({ values, saved }: ProfileChange, context) => {
-      const variables = { userInput: toUserInput(values, saved) };
-      const { data } = await client.mutate({ mutation: UPDATE_USER_MUTATION, variables, context });
-      return expectDone(data?.updateUser);
-    },
-    find: (now, { values, saved }) => isSaved(values, now, saved) || undefined,
-  });
-  return async (change: ProfileChange) => {
-    await send(change);
+  // The service mails a link each time it gets a new address.
+  const enter = createEntrySender({ look, send, find });
+
+  const save = async ({ values, saved }: ProfileChange, isWaitedFor: IsWaitedFor): Promise<void> => {
+    const deliver = values.emailAddress === saved.emailAddress ? change : enter;
+    const arrived = await deliver({ values, saved }, isWaitedFor);
+    // What was sent at an earlier press counts only for the words that it had.
+    if (getChangedFields(values, arrived).length > 0) await save({ values, saved: arrived }, isWaitedFor);
+  };
+
+  return async (...sending: Parameters<typeof save>) => {
+    await save(...sending);
     refreshScreens().catch(logException);
   };
 };

@@ -1,13 +1,13 @@
-import { logIn } from '../../backend/jest/ask';
-import { hurry, seconds } from '../../backend/jest/hurry';
-import { joinWorld } from '../../backend/jest/joinWorld';
-import type { Fault } from '../../backend/testing';
+import { logIn } from '../../../backend/jest/ask';
+import { hurry, seconds } from '../../../backend/jest/hurry';
+import { joinWorld } from '../../../backend/jest/joinWorld';
+import type { Fault } from '../../../backend/testing';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { startSession } from '@/Auth';
 import { secureStore } from '@/platform/secureStore';
 
-import { client, createSender, getNew, setOffline, setOnline } from '.';
-import { graphql } from './graphql';
+import { client, createEntrySender, getNew, setOffline, setOnline } from '..';
+import { graphql } from '../graphql';
 
 const CREATE = graphql(`
   mutation Create($input: CreateCheckInInput!) {
@@ -33,8 +33,8 @@ const LIST = graphql(`
   }
 `);
 
-const look = async () => {
-  const { data } = await client.query({ query: LIST, fetchPolicy: 'no-cache' });
+const look = async (_note?: string, context = {}) => {
+  const { data } = await client.query({ query: LIST, fetchPolicy: 'no-cache', context });
   return (data?.checkIns?.edges ?? []).flatMap((edge) => edge?.node ?? []);
 };
 
@@ -63,7 +63,7 @@ const setUp = async (faults: Fault[], isListDown = false) => {
   if (isListDown) await world.setFaults({ operation: 'List', status: 400 });
 
   let looking: Promise<unknown> | undefined;
-  const sendNote = createSender({
+  const sendNote = createEntrySender({
     look,
     lookBefore: () => {
       const there = look();
@@ -80,7 +80,7 @@ const setUp = async (faults: Fault[], isListDown = false) => {
   await looking?.catch(() => undefined);
   return {
     world,
-    send: () => sendNote(NOTE),
+    send: (note = NOTE, isWaitedFor?: () => boolean) => sendNote(note, isWaitedFor),
     /** From now on all is well. */
     mend: () => {
       faults = [];
@@ -125,16 +125,51 @@ test.each<[string, Fault]>([
   expect(await getRecorded()).toMatchObject([{ id }]);
 });
 
-test('what the service is still at when the connection breaks is waited for', async () => {
-  const { send, getRecorded } = await setUp([{ operation: 'Create', slow: seconds(12) }]);
+/** The service gets the request, and the device nothing more of it. */
+const loseConnection = () => {
   const { fetch } = globalThis;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
     const answer = fetch(input, init);
     if (!String(init?.body).includes('mutation Create')) return answer;
     throw new TypeError('Failed to fetch');
   });
+};
+
+test('what the service is still at is told as failed, and counts at the second press', async () => {
+  const { send, getRecorded } = await setUp([{ operation: 'Create', slow: seconds(12) }]);
+  loseConnection();
+  await expect(send()).rejects.toThrow('Failed to fetch');
   const id = await send();
   expect(await getRecorded()).toMatchObject([{ id }]);
+});
+
+test('whoever has left gets the true end', async () => {
+  const { send, getRecorded } = await setUp([{ operation: 'Create', slow: seconds(12) }]);
+  loseConnection();
+  const id = await send(NOTE, () => false);
+  expect(await getRecorded()).toMatchObject([{ id }]);
+});
+
+test('what has arrived counts, although other words were entered since', async () => {
+  const { send, mend, getRecorded } = await setUp([
+    { operation: 'Create', cut: true },
+    { operation: 'List', status: 400 },
+  ]);
+  await expect(send()).rejects.toThrow('terminated');
+  await mend();
+  const id = await send('Slept badly, and woke early.');
+  expect(await getRecorded()).toMatchObject([{ id, note: NOTE }]);
+});
+
+test.each<[string, Fault]>([
+  ['a gateway that is down', { status: 502 }],
+  ['a network that swallows everything', { hold: true }],
+])('%s is told within twelve seconds', async (_name, fault) => {
+  const { send, mend } = await setUp([fault]);
+  const start = Date.now();
+  await expect(send()).rejects.toThrow();
+  expect(Date.now() - start).toBeLessThan(13_000);
+  await mend();
 });
 
 test('what could not be looked up is looked up before it would be sent again', async () => {
@@ -156,18 +191,13 @@ test('what never arrived can be sent again', async () => {
   expect(await getRecorded()).toMatchObject([{ id }]);
 });
 
-test('what never left the device fails without another look', async () => {
-  const lookNowhere = jest.fn(async () => []);
-  const send = createSender({
-    look: lookNowhere,
-    send: (text: string, context) => {
-      setOffline();
-      return create(text, context);
-    },
-    find: () => undefined,
-  });
-  await expect(send('Slept well.')).rejects.toMatchObject({ statusCode: 408 });
-  expect(lookNowhere).not.toHaveBeenCalled();
+test('what could not leave the device in time is recorded once', async () => {
+  const { send, getRecorded } = await setUp([]);
+  setOffline();
+  await expect(send()).rejects.toMatchObject({ statusCode: 408 });
+  setOnline();
+  const id = await send();
+  expect(await getRecorded()).toMatchObject([{ id }]);
 });
 
 test('where the list was down it is sent all the same, and its time tells it from the others', async () => {

@@ -1,9 +1,8 @@
-import { readAgain, signIn } from '../../../../backend/jest/converse';
+import { openConversation, readAgain, signIn } from '../../../../backend/jest/converse';
 import { hurry, seconds } from '../../../../backend/jest/hurry';
 import type { Fault } from '../../../../backend/testing';
 
-import { createConversation } from '../../state/conversation';
-import { createClearing } from './createClearing';
+import { forgetConversation } from './forgetConversation';
 
 let stopHurrying = () => {};
 
@@ -13,17 +12,18 @@ test.each<[string, Fault, boolean]>([
   ['is refused', { status: 500 }, false],
   ['is cut off after it was done', { cut: true }, true],
   ['comes late', { slow: seconds(12) }, true],
-  ['comes too late', { slow: seconds(29), status: 504 }, false],
+  ['is lost on the way', { status: 502, times: 1 }, true],
 ])('a clearing whose answer %s is told as what it is', async (_name, fault, isDone) => {
   const world = await signIn('maya');
+  const { conversation, history } = openConversation();
+  await history.load();
+  const clearing = { signal: conversation.begin().signal, messages: conversation.read().messages };
   await world.setFaults({ operation: 'POST /conversation/clear', ...fault });
   stopHurrying = hurry();
-  const clear = createClearing();
-  const { signal } = createConversation().begin();
-  expect(await clear(signal).catch(() => false)).toBe(isDone);
+  expect(await forgetConversation(clearing).catch(() => false)).toBe(isDone);
   expect(await readAgain()).toHaveLength(isDone ? 0 : 20);
 
   await world.setFaults();
-  expect(await clear(signal)).toBe(true);
+  expect(await forgetConversation(clearing)).toBe(true);
   expect(await readAgain()).toHaveLength(0);
 });

@@ -1,0 +1,21 @@
+import { client, gateway } from '@/state';
+import type { SendingContext } from '@/state/sending/answerInTime';
+
+import { getNodes } from '../gateway/records';
+import { TALK_UPCOMING_QUERY } from '../gateway/sessionDocuments';
+import { USER_ID_FOR_TALK_QUERY } from './userIdQuery';
+
+/** Past the cache, or the card whose cancellation is under way would go before anybody was told how it went. */
+export const fetchUpcoming = async (context: SendingContext) => {
+  const user = await client.query({ query: USER_ID_FOR_TALK_QUERY, context });
+  const { data } = await gateway.query({
+    query: TALK_UPCOMING_QUERY,
+    variables: {
+      tevoliUserId: user.data?.user?.id ?? '',
+      filter: { where: { endsAt: { moreThan: new Date().toISOString() } } },
+    },
+    fetchPolicy: 'no-cache',
+    context,
+  });
+  return { bookings: getNodes(data?.tevoliEvents), requests: getNodes(data?.tevoliEventRequests) };
+};

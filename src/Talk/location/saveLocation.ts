@@ -1,0 +1,38 @@
+import { logException } from '@/app/logging';
+import { UPDATE_USER_MUTATION, USER_COUNTRY_STATE_QUERY } from '@/Services/User/user.services';
+import { client, createChangeSender, watched } from '@/state';
+import { expectDone } from '@/state/errors';
+import type { IsWaitedFor } from '@/state/sending/answerInTime';
+
+import { readLocation } from './locationRules';
+
+interface Residence {
+  userId: string;
+  country: string;
+  /** Empty where the country asks for none. */
+  state: string;
+}
+
+const toAttribute = (value: string) => ({ __typename: 'UserAttribute', value });
+
+const send = createChangeSender({
+  look: async (_residence: Residence, context) => {
+    const { data } = await client.query({ query: USER_COUNTRY_STATE_QUERY, fetchPolicy: 'no-cache', context });
+    return readLocation(data?.user);
+  },
+  send: async ({ country, state }, context) => {
+    const variables = { userInput: { country, state } };
+    const { data } = await client.mutate({ mutation: UPDATE_USER_MUTATION, variables, context });
+    return expectDone(data?.updateUser);
+  },
+  find: (stored, { country, state }) => (stored.country === country && (stored.state ?? '') === state) || undefined,
+});
+
+/** Every screen that asks where the person lives has the new answer at once. Rejects when it wasn't saved. */
+export const saveLocation = async (residence: Residence, isWaitedFor?: IsWaitedFor): Promise<void> => {
+  await send(residence, isWaitedFor);
+  const { userId, country, state } = residence;
+  const user = { __typename: 'User', id: userId, country: toAttribute(country), state: toAttribute(state) };
+  client.writeQuery({ query: USER_COUNTRY_STATE_QUERY, data: { user } });
+  client.refetchQueries({ include: watched('withUser')() }).catch(logException);
+};

@@ -1,0 +1,25 @@
+import { client, createChangeSender } from '@/state';
+import { expectDone } from '@/state/errors';
+import type { SendingContext } from '@/state/sending/answerInTime';
+
+import { DELETE_USER_MUTATION, RESTORE_USER_MUTATION, USER_DELETION_STATUS_QUERY } from './documents';
+
+const deleteAccount = async (context: SendingContext) => {
+  const { data } = await client.mutate({ mutation: DELETE_USER_MUTATION, context });
+  return data?.deleteUser?.success;
+};
+
+const restoreAccount = async (context: SendingContext) => {
+  const { data } = await client.mutate({ mutation: RESTORE_USER_MUTATION, context });
+  return data?.restoreUser?.success;
+};
+
+/** Has the service delete the account in some days, or not any more. */
+export const markForDeletion = createChangeSender({
+  look: async (_isDeletion: boolean, context) => {
+    const { data } = await client.query({ query: USER_DELETION_STATUS_QUERY, fetchPolicy: 'no-cache', context });
+    return data?.user?.deleted;
+  },
+  send: async (isDeletion, context) => expectDone(await (isDeletion ? deleteAccount : restoreAccount)(context)),
+  find: (isDeleted, isDeletion) => isDeleted === isDeletion || undefined,
+});

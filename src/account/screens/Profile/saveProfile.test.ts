@@ -1,0 +1,30 @@
+import { logIn } from '../../../../backend/jest/ask';
+import { hurry } from '../../../../backend/jest/hurry';
+import { joinWorld } from '../../../../backend/jest/joinWorld';
+import { SecureStoreKey } from '@/app/secureStorage';
+import { startSession } from '@/Auth';
+import { secureStore } from '@/platform/secureStore';
+
+import { createProfileSaving } from './saveProfile';
+
+const isWaitedFor = () => true;
+
+test('what has arrived of an earlier press counts only for its own words, and no link is mailed twice', async () => {
+  const world = await joinWorld();
+  await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
+  await startSession('CREDENTIALS');
+  const stopHurrying = hurry();
+  const saved = { firstName: 'Maya', emailAddress: 'maya@harbourpine.example' };
+  const values = { firstName: 'May', emailAddress: 'may@home.example' };
+  const save = createProfileSaving();
+
+  await world.setFaults({ operation: 'updateUser', cut: true }, { operation: 'withUser', status: 502 });
+  await expect(save({ values, saved }, isWaitedFor)).rejects.toThrow();
+  await world.setFaults();
+  await save({ values: { ...values, firstName: 'Mai' }, saved }, isWaitedFor);
+
+  const { people, mails } = await world.change({});
+  expect(people.find(({ id }) => id === 'person-maya')).toMatchObject({ firstName: 'Mai' });
+  expect(mails.map(({ to }) => to)).toEqual([values.emailAddress]);
+  stopHurrying();
+});

@@ -1,0 +1,143 @@
+import { logIn } from '../../../backend/jest/ask';
+import { hurry, seconds } from '../../../backend/jest/hurry';
+import { joinWorld } from '../../../backend/jest/joinWorld';
+import type { Fault } from '../../../backend/testing';
+import { SecureStoreKey } from '@/app/secureStorage';
+import { startSession } from '@/Auth';
+import { secureStore } from '@/platform/secureStore';
+
+import { client, createChangeSender } from '..';
+import { expectDone } from '../errors';
+import { graphql } from '../graphql';
+
+const CHOOSE = graphql(`
+  mutation Choose($input: SetUserSelectedLocationInput!) {
+    setUserSelectedLocation(input: $input) {
+      success
+    }
+  }
+`);
+
+const LOOK = graphql(`
+  query Look {
+    user {
+      id
+      selectedCurrentLocation {
+        value
+      }
+    }
+  }
+`);
+
+const setUp = async (...faults: Fault[]) => {
+  const world = await joinWorld();
+  await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
+  await startSession('CREDENTIALS');
+  await world.setFaults(...faults);
+  const getRequests = async () =>
+    (await world.journal()).flatMap((entry) =>
+      entry.kind === 'request' && ['Choose', 'Look'].includes(entry.operation ?? '') ? [entry.operation] : [],
+    );
+  return {
+    world,
+    choose: createChangeSender({
+      look: async (_countryCode: string, context) => {
+        const { data } = await client.query({ query: LOOK, fetchPolicy: 'no-cache', context });
+        return data?.user?.selectedCurrentLocation?.value;
+      },
+      send: async (countryCode, context) => {
+        const { data } = await client.mutate({ mutation: CHOOSE, variables: { input: { countryCode } }, context });
+        return expectDone(data?.setUserSelectedLocation?.success) && countryCode;
+      },
+      find: (now, countryCode) => (now === countryCode ? countryCode : undefined),
+    }),
+    getChosen: async () => {
+      const { people } = await world.change({});
+      return people.find(({ id }) => id === 'person-maya')?.supportCountryId;
+    },
+    getRequests,
+    waitForChoices: async (count: number) => {
+      while ((await getRequests()).filter((name) => name === 'Choose').length < count) {
+        await new Promise(setImmediate);
+      }
+    },
+  };
+};
+
+let stopHurrying: () => void;
+
+beforeEach(() => {
+  stopHurrying = hurry();
+});
+
+afterEach(() => stopHurrying());
+
+test.each<[string, Fault[], string[]]>([
+  [
+    'is sent again at once when it got lost',
+    [{ operation: 'Choose', status: 502, times: 1 }],
+    ['Choose', 'Look', 'Choose'],
+  ],
+  ['counts although its answer is cut off', [{ operation: 'Choose', cut: true }], ['Choose', 'Look']],
+  ['is waited for while the service is at it', [{ operation: 'Choose', slow: seconds(15) }], ['Choose', 'Look']],
+])('a choice %s', async (_name, faults, requests) => {
+  const { choose, getChosen, getRequests } = await setUp(...faults);
+  await choose('ie');
+  expect(await getChosen()).toBe('ie');
+  expect(await getRequests()).toEqual(requests);
+});
+
+test.each<[string, Fault, number]>([
+  ['a refusal', { operation: 'Choose', refusal: 'Not today.' }, 1],
+  ['a gateway that is down', { status: 502 }, 6],
+  ['a network that swallows everything', { hold: true }, 2],
+])('%s is told in time, after few requests', async (_name, fault, count) => {
+  const { world, choose, getRequests } = await setUp(fault);
+  const start = Date.now();
+  await expect(choose('ie')).rejects.toThrow();
+  expect(Date.now() - start).toBeLessThan(13_000);
+  expect(await getRequests()).toHaveLength(count);
+  await world.setFaults();
+});
+
+test('what was refused because it had arrived before counts', async () => {
+  const { world, choose } = await setUp({ operation: 'Choose', cut: true }, { operation: 'Look', status: 502 });
+  await expect(choose('ie')).rejects.toThrow();
+  await world.setFaults({ operation: 'Choose', refusal: 'It was chosen already.' });
+  await expect(choose('ie')).resolves.toBe('ie');
+});
+
+test('of two choices whose answers would cross the last one stays, and only that is heard of', async () => {
+  const { choose, getChosen, waitForChoices } = await setUp({ operation: 'Choose', slow: seconds(5), times: 1 });
+  const hear = jest.fn();
+  void choose('ie').then(hear, hear);
+  await waitForChoices(1);
+  await choose('GB').then(hear);
+  expect(hear.mock.calls).toEqual([['GB']]);
+  expect(await getChosen()).toBe('GB');
+});
+
+test('what arrives after it was given up doesn’t undo a later choice', async () => {
+  const { world, choose, getChosen, waitForChoices } = await setUp(
+    { operation: 'Choose', hold: true, times: 1 },
+    { operation: 'Look', hold: true },
+  );
+  await expect(choose('ie')).rejects.toThrow();
+  await choose('GB');
+  await world.setFaults();
+  await waitForChoices(3);
+  expect(await getChosen()).toBe('GB');
+});
+
+test('a choice that hangs neither keeps a later one waiting for long nor undoes it', async () => {
+  const { world, choose, getChosen, waitForChoices } = await setUp(
+    { operation: 'Choose', hold: true, times: 1 },
+    { operation: 'Another', hold: true },
+  );
+  void choose('ie');
+  await waitForChoices(1);
+  await choose('GB');
+  await world.setFaults();
+  await waitForChoices(3);
+  expect(await getChosen()).toBe('GB');
+});
