@@ -63,12 +63,13 @@ export const answerInTime = <Result>(
     let isGivenUp = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const check = () => {
-      const rest = end - Date.now();
-      if (rest > 0) {
-        timer = setTimeout(check, rest);
-      } else if (isWaitedFor()) {
+      const isOver = Date.now() >= end;
+      if (isOver && isWaitedFor()) {
         isGivenUp = true;
         reject(new TimeoutError(ANSWER_TIME));
+      } else {
+        // Whoever has left may come back.
+        timer = setTimeout(check, isOver ? 1000 : end - Date.now());
       }
     };
     check();
