@@ -15,6 +15,7 @@ import { firstPaint } from '@/platform/firstPaint';
 import { createFlowBackButton } from './flowBackButton';
 import { GettingStartedScreen } from './gettingStarted/GettingStartedScreen';
 import type { AuthParamList } from './routes';
+import { getAuthErrorMessage } from './sso/getAuthErrorMessage';
 import { openSSOHome } from './sso/openSSOHome';
 import { LinkKeeper, WaitingLinkProvider } from './waitingLink';
 
@@ -56,7 +57,10 @@ const AuthNavigator = () => {
       await firstPaint;
       if (await resumeUniversalLogin()) openSSOHome(root, {});
     };
-    resume().catch(logException);
+    resume().catch((error: Error) => {
+      if (getAuthErrorMessage(error).code !== 'EMAIL_VERIFICATION_REQUIRED') logException(error);
+      else root.navigate(RouteName.SentSSOVerificationEmail);
+    });
   }, [root]);
 
   return (

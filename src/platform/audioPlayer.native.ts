@@ -51,9 +51,10 @@ const showOnLockScreen = async (track: AudioTrack) => {
   if (loaded !== track) return;
   const { title, artist } = track;
   const metadata = { title, artist, artworkUrl };
-  // An iPhone keeps the handlers of each activation, and a headset's button would pause and play at once.
+  // An iPhone keeps the handlers of each activation, and a headset's button would pause and play at once. A sound that
+  // isn't loaded yet it takes for a live stream, without an end.
   if (isOnLockScreen) getPlayer().updateLockScreenMetadata(metadata);
-  else getPlayer().setActiveForLockScreen(true, metadata);
+  else getPlayer().setActiveForLockScreen(true, metadata, { isLiveStream: false });
   isOnLockScreen = true;
 };
 

@@ -42,6 +42,8 @@ export const createIdentity = (device: Device, fetch: Fetch): Behaviours => {
       const answer = openPage(String(details[5]), String(details[8]));
       if (!device.isShortOfMemory) return answer;
       device.lateSignIn = answer;
+      // Nobody may ask for a refusal.
+      answer.catch(() => undefined);
       return new Promise(() => undefined);
     },
     async 'A0Auth0.resumeWebAuthSession'() {
