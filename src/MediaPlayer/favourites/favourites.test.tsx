@@ -132,6 +132,8 @@ test('of two quick presses the last one counts, and after a failure what the ser
   expect(readList()).toEqual(['Bells']);
 
   await answer('RemoveFullToolFromFavourites', { errors: [{ message: 'Not today.' }] });
+  const user = { __typename: 'User', id: 'maya', favouriteTools: { edges: [{ node: { id: 'rain' } }] } };
+  await answer('FavouriteIds', { data: { user } });
   await removed;
   expect(readTool()?.isFavourite).toBe(true);
   expect(readList()).toEqual(['Evening rain', 'Bells']);

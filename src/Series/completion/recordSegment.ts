@@ -81,7 +81,11 @@ const createSegmentSender = () =>
       return true;
     },
     find: (now, { segmentId }) => now.includes(segmentId) || undefined,
+    isSame: () => true,
   });
+
+/** Before a failed recording is tried again, in milliseconds. Each further one waits twice as long. */
+const FIRST_PAUSE = 15_000;
 
 interface Recording {
   finished: FinishedSegment;
@@ -113,7 +117,7 @@ const tellFinished = (finished: FinishedSegment) => {
   listeners.tell(finished);
 };
 
-const record = async (recording: Recording, isWaitedFor: IsWaitedFor): Promise<boolean> => {
+const record = async (recording: Recording, isWaitedFor: IsWaitedFor, time = FIRST_PAUSE): Promise<boolean> => {
   const session = getSession();
   const recordings = getRecordings();
   const { finished, send } = recording;
@@ -122,6 +126,12 @@ const record = async (recording: Recording, isWaitedFor: IsWaitedFor): Promise<b
     await send(finished, isWaitedFor);
   } catch {
     recording.hasFailed = true;
+    const retry = () => {
+      const isMissing = recordings.get(finished.segmentId) === recording && recording.hasFailed;
+      if (isMissing && !session.aborted) void record(recording, () => false, time * 2);
+    };
+    // Nobody waits for it, so nobody would try again.
+    if (!finished.isLastSegment) setTimeout(retry, time);
     return false;
   }
   // What was looked up after a sign-out may be the next person's.

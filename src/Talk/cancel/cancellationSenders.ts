@@ -18,6 +18,7 @@ export const createSessionCanceller = () =>
     },
     look: (_input, context) => fetchUpcoming(context),
     find: ({ bookings }, { eventID }) => bookings.every(({ id }) => id !== eventID) || undefined,
+    isSame: () => true,
   });
 
 export const createRequestCanceller = () =>
@@ -30,4 +31,5 @@ export const createRequestCanceller = () =>
     // Requests show only where nothing is booked. One that is gone beside a booking has become that.
     find: ({ bookings, requests }, input) =>
       (bookings.length === 0 && requests.every(({ id }) => id !== input.id)) || undefined,
+    isSame: () => true,
   });

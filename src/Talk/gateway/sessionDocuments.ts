@@ -110,7 +110,7 @@ export const TALK_EVENT_REQUESTS_QUERY = gatewayGraphql(`
 /** What shows whether a booking or a cancellation has arrived, in one request. */
 export const TALK_UPCOMING_QUERY = gatewayGraphql(`
   query talkUpcomingQuery($tevoliUserId: String!, $filter: EventFilter) {
-    tevoliEvents(first: 10, tevoliUserId: $tevoliUserId, filter: $filter) {
+    tevoliEvents(first: 50, tevoliUserId: $tevoliUserId, filter: $filter) {
       edges {
         node {
           id
@@ -121,7 +121,7 @@ export const TALK_UPCOMING_QUERY = gatewayGraphql(`
         }
       }
     }
-    tevoliEventRequests(first: 10, tevoliUserId: $tevoliUserId) {
+    tevoliEventRequests(first: 50, tevoliUserId: $tevoliUserId) {
       edges {
         node {
           id

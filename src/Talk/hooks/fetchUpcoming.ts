@@ -17,5 +17,7 @@ export const fetchUpcoming = async (context: SendingContext) => {
     fetchPolicy: 'no-cache',
     context,
   });
-  return { bookings: getNodes(data?.tevoliEvents), requests: getNodes(data?.tevoliEventRequests) };
+  // What isn't in a list that never came may be there all the same.
+  if (!data?.tevoliEvents || !data.tevoliEventRequests) throw new Error('The gateway has not said what is upcoming.');
+  return { bookings: getNodes(data.tevoliEvents), requests: getNodes(data.tevoliEventRequests) };
 };

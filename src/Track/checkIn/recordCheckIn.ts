@@ -1,11 +1,11 @@
 import { track } from '@/app/tracking';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { client, createEntrySender, getNew, watched } from '@/state';
-import type { SendingContext } from '@/state/sending/answerInTime';
+import type { IsWaitedFor, SendingContext } from '@/state/sending/answerInTime';
+import { getSession } from '@/state/session';
 
 import { readCheckIns } from '../moods/checkIns';
 import { CREATE_CHECK_IN_MUTATION, PAGINATED_CHECK_IN_SCORES_QUERY } from '../moods/documents';
-import { recordOnce } from '../recordOnce';
 import type { MoodTrackerParamList } from './routes';
 
 interface NewCheckIn extends Pick<MoodTrackerParamList['CheckinNote'], 'mood' | 'feelings'> {
@@ -32,7 +32,7 @@ interface RecordedCheckIn extends NewCheckIn {
   id: string;
 }
 
-const createCheckInSender = () =>
+const createCheckInSender = (onRecorded: () => void) =>
   createEntrySender({
     look: (_checkIn: NewCheckIn, context) => fetchLatest(context),
     lookBefore: fetchLatest,
@@ -56,16 +56,34 @@ const createCheckInSender = () =>
       return { ...checkIn, id };
     },
     find: (now, checkIn, before) => getNew(now, before).find((recorded) => isSame(recorded, checkIn)),
+    onRecorded({ id, mood, feelings, note }) {
+      onRecorded();
+      void client.refetchQueries({ include: watched('getCheckInScores')() });
+      track('checkin-completed', {
+        checkInId: id,
+        mood,
+        feelings: feelings.map(({ name }) => name),
+        commentLength: note.length,
+      });
+    },
   });
 
-/** One for each check-in. It gives what was recorded, which an earlier press may have sent. */
-export const createCheckInRecorder = () =>
-  recordOnce(createCheckInSender(), ({ id, mood, feelings, note }) => {
-    void client.refetchQueries({ include: watched('getCheckInScores')() });
-    track('checkin-completed', {
-      checkInId: id,
-      mood,
-      feelings: feelings.map(({ name }) => name),
-      commentLength: note.length,
-    });
+/** Nobody knows yet what has become of it. */
+let underWay: { checkIn: NewCheckIn; session: AbortSignal; record: ReturnType<typeof createCheckInSender> } | undefined;
+
+/**
+ * One for each check-in. It gives what was recorded, which an earlier press may have sent. Whoever closes a check-in that
+ * takes long, and enters the same anew, goes on with the first.
+ */
+export const createCheckInRecorder = () => {
+  const record = createCheckInSender(() => {
+    underWay = undefined;
   });
+  return (checkIn: NewCheckIn, isWaitedFor: IsWaitedFor) => {
+    const session = getSession();
+    const isUnderWay = underWay?.session === session && isSame(underWay.checkIn, checkIn);
+    const latest = underWay && isUnderWay ? underWay : { checkIn, session, record };
+    underWay = latest;
+    return latest.record(checkIn, isWaitedFor);
+  };
+};

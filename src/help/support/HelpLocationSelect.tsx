@@ -24,7 +24,6 @@ import { WhenKnown } from '../WhenKnown';
 import { chooseCountry } from './chooseCountry';
 import { mapAndFilterCountries } from './countries';
 import { GET_COUNTRIES } from './documents';
-import { rememberCountry } from './useSupportServices';
 
 interface Props {
   /** Asks for all that differs by country. */
@@ -79,7 +78,6 @@ export const HelpLocationSelect = ({ refetch, handleClose }: Props) => {
       if (!isWaitedFor()) showToast({ type: 'error', text: t('country_picker.error.title') });
       return;
     }
-    rememberCountry(countryCode);
     void refetch();
     if (isShown()) handleClose?.();
     const countryName = options.find(({ value }) => value === countryCode)?.label;

@@ -2,6 +2,7 @@ import { client, createChangeSender } from '@/state';
 import { expectDone } from '@/state/errors';
 
 import { GET_USER_CURRENT_LOCATION, SET_USER_SELECTED_LOCATION } from './documents';
+import { rememberCountry } from './useSupportServices';
 
 /** Has the service answer for another country. */
 export const chooseCountry = createChangeSender({
@@ -15,4 +16,5 @@ export const chooseCountry = createChangeSender({
     return expectDone(data?.setUserSelectedLocation?.success);
   },
   find: (chosen, countryCode) => chosen === countryCode.toUpperCase() || undefined,
+  onDone: (_isDone, countryCode) => rememberCountry(countryCode),
 });

@@ -63,6 +63,7 @@ export const answerInTime = <Result>(
     let isGivenUp = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const check = () => {
+      if (session.aborted) return;
       const isOver = Date.now() >= end;
       if (isOver && isWaitedFor()) {
         isGivenUp = true;
@@ -92,19 +93,22 @@ export const answerInTime = <Result>(
 
 /**
  * What a request answers, or what a look finds after a long silence. Whether the look itself is answered tells a slow
- * service, for which it's worth waiting, from a dead network.
+ * service, for which it's worth waiting, from a dead network. What may be repeated is then sent again beside the first.
  */
 export const followRequest = <Result>(
   press: Press,
   request: Promise<Result>,
   lookFor: () => Promise<Result | undefined>,
+  repeat?: () => Promise<Result>,
 ): Promise<Result> =>
   new Promise((resolve, reject) => {
     const end = Date.now() + PATIENCE;
     const lookAfter = async () => {
+      press.expectSomebody();
       const found = await lookFor();
-      if (found !== undefined) resolve(found);
       press.waitUntil(end);
+      if (found !== undefined) resolve(found);
+      else if (repeat) resolve(await repeat());
     };
     const timer = setTimeout(() => lookAfter().catch(() => undefined), SILENCE);
     void request.then(resolve, reject).finally(() => clearTimeout(timer));

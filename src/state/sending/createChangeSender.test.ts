@@ -9,6 +9,7 @@ import { secureStore } from '@/platform/secureStore';
 import { client, createChangeSender } from '..';
 import { expectDone } from '../errors';
 import { graphql } from '../graphql';
+import { endSession } from '../session';
 
 const CHOOSE = graphql(`
   mutation Choose($input: SetUserSelectedLocationInput!) {
@@ -70,7 +71,10 @@ beforeEach(() => {
   stopHurrying = hurry();
 });
 
-afterEach(() => stopHurrying());
+afterEach(() => {
+  stopHurrying();
+  jest.restoreAllMocks();
+});
 
 test.each<[string, Fault[], string[]]>([
   [
@@ -79,7 +83,11 @@ test.each<[string, Fault[], string[]]>([
     ['Choose', 'Look', 'Choose'],
   ],
   ['counts although its answer is cut off', [{ operation: 'Choose', cut: true }], ['Choose', 'Look']],
-  ['is waited for while the service is at it', [{ operation: 'Choose', slow: seconds(15) }], ['Choose', 'Look']],
+  [
+    'is sent again beside a request that is silent',
+    [{ operation: 'Choose', slow: seconds(15) }],
+    ['Choose', 'Look', 'Choose'],
+  ],
 ])('a choice %s', async (_name, faults, requests) => {
   const { choose, getChosen, getRequests } = await setUp(...faults);
   await choose('ie');
@@ -123,10 +131,12 @@ test('what arrives after it was given up doesn’t undo a later choice', async (
     { operation: 'Look', hold: true },
   );
   await expect(choose('ie')).rejects.toThrow();
+  // Or the request would run out of time before it arrives.
+  stopHurrying();
   await choose('GB');
   await world.setFaults();
   await waitForChoices(3);
-  expect(await getChosen()).toBe('GB');
+  while ((await getChosen()) !== 'GB') await new Promise(setImmediate);
 });
 
 test('a choice that hangs neither keeps a later one waiting for long nor undoes it', async () => {
@@ -136,8 +146,33 @@ test('a choice that hangs neither keeps a later one waiting for long nor undoes 
   );
   void choose('ie');
   await waitForChoices(1);
+  stopHurrying();
   await choose('GB');
   await world.setFaults();
   await waitForChoices(3);
-  expect(await getChosen()).toBe('GB');
+  while ((await getChosen()) !== 'GB') await new Promise(setImmediate);
+});
+
+test('whoever wishes for the same again hears the same, although the service then refuses it', async () => {
+  const { world, choose, waitForChoices } = await setUp();
+  const { fetch } = globalThis;
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    const answer = await fetch(...request);
+    await new Promise((resolve) => setTimeout(resolve, 8000));
+    return answer;
+  });
+  const first = choose('ie');
+  await waitForChoices(1);
+  await world.setFaults({ operation: 'Choose', refusal: 'It was chosen already.' });
+  await expect(Promise.all([first, choose('ie')])).resolves.toEqual(['ie', 'ie']);
+});
+
+test('nothing is asked or sent in the name of somebody who has signed out', async () => {
+  const { choose, waitForChoices, getRequests } = await setUp({ operation: 'Choose', hold: true });
+  void choose('ie');
+  await waitForChoices(1);
+  endSession();
+  jest.advanceTimersByTime(60_000);
+  await new Promise(setImmediate);
+  expect(await getRequests()).toEqual(['Choose']);
 });

@@ -19,7 +19,7 @@ import {
 /** How long to wait before each repetition. */
 const PAUSES = [0, 3000];
 /** How long a change waits for the one before it. */
-const PRECEDENCE = 8000;
+const PRECEDENCE = 2000;
 
 interface Change<Input, There, Result> {
   /** Asks the service, never the cache, for what is changed. */
@@ -27,48 +27,62 @@ interface Change<Input, There, Result> {
   send: (input: Input, context: SendingContext) => Promise<Result>;
   /** What shows that the service has it, if anything does. */
   find: (now: There, input: Input) => Result | undefined;
+  /** Whether a later press wants the same, so that both hear how it ends. */
+  isSame?: (input: Input, later: Input) => boolean;
+  /** Hears of what the service has now, also when nobody waits for it any more. */
+  onDone?: (result: Result, input: Input) => void;
 }
 
-interface Sending<Input> {
+interface Wish<Input, Result> {
   input: Input;
   session: AbortSignal;
-  end?: Promise<unknown>;
+  /** How the press for it was answered. */
+  answer?: Promise<Result>;
+  /** What whoever pressed hears. */
+  end?: Promise<Result>;
 }
 
 /**
  * For what does no harm twice, as a choice or a deletion: one sender for each thing that is changed. When an answer gets
- * lost and a look doesn't find the change, it's sent again. Of several that cross the last one stays, and whoever made an
- * earlier one hears no more of it.
+ * lost and a look doesn't find the change, it's sent again. Of several that cross the last one stays, and whoever wished
+ * for something else before hears no more of it.
  */
-export const createChangeSender = <Input, There, Result>({ look, send, find }: Change<Input, There, Result>) => {
-  let last: Sending<Input> | undefined;
-  let lastSent: Sending<Input> | undefined;
-  /** Then the service may refuse a change because it has it already. */
-  let hasLostAnswer = false;
+export const createChangeSender = <Input, There, Result>({
+  look,
+  send,
+  find,
+  isSame = Object.is,
+  onDone,
+}: Change<Input, There, Result>) => {
+  let last: Wish<Input, Result> | undefined;
+  let lastSent: Wish<Input, Result> | undefined;
 
   const deliver = async (
-    change: Sending<Input>,
+    wish: Wish<Input, Result>,
     press: Press,
     [time, ...others]: readonly number[] = PAUSES,
   ): Promise<Result> => {
     press.expectSomebody();
-    if (last !== change) throw new Error('A later one took its place.');
+    if (last !== wish) throw new Error('A later one took its place.');
     expectConnection();
-    const { input } = change;
+    const { input } = wish;
+    // The service may refuse a change because it has it already.
+    const isFirst = !lastSent;
     const lookFor = async () => find(await look(input, LOOKING), input);
-    lastSent = change;
-    const request = send(input, { timeout: PATIENCE });
-    const restoreLater = () => {
-      // It took so long that it may have undone what was sent after it.
-      if (lastSent !== change) restore();
+    const request = async () => {
+      lastSent = wish;
+      try {
+        return await send(input, { timeout: PATIENCE });
+      } finally {
+        // It took so long that it may have undone what was sent after it.
+        if (lastSent !== wish) restore();
+      }
     };
-    request.then(restoreLater, restoreLater);
     try {
-      return await followRequest(press, request, lookFor);
+      return await followRequest(press, request(), lookFor, request);
     } catch (error) {
       const isFinal = isRefused(error);
-      if (wasNeverSent(error) || (isFinal && !hasLostAnswer)) throw error;
-      hasLostAnswer = true;
+      if (wasNeverSent(error) || (isFinal && isFirst)) throw error;
       press.expectSomebody();
       const found = await lookFor().catch(() => undefined);
       if (found !== undefined) return found;
@@ -76,14 +90,20 @@ export const createChangeSender = <Input, There, Result>({ look, send, find }: C
       if (isFinal || error instanceof TimeoutError || time === undefined) throw error;
     }
     await pause(time);
-    return deliver(change, press, others);
+    return deliver(wish, press, others);
+  };
+
+  const fulfil = async (wish: Wish<Input, Result>, press: Press) => {
+    const result = await deliver(wish, press);
+    if (last === wish) onDone?.(result, wish.input);
+    return result;
   };
 
   const restore = () => {
-    const change = last;
-    if (!change || change.session.aborted) return;
+    const wish = last;
+    if (!wish || wish.session.aborted) return;
     answerInTime(
-      (press) => deliver(change, press),
+      (press) => fulfil(wish, press),
       () => false,
     ).catch(() => undefined);
   };
@@ -91,19 +111,23 @@ export const createChangeSender = <Input, There, Result>({ look, send, find }: C
   /** Rejects unless it was done. */
   return (input: Input, isWaitedFor?: IsWaitedFor): Promise<Result> => {
     const session = getSession();
-    const before = last?.session === session ? last.end : undefined;
-    const change: Sending<Input> = { input, session };
-    last = change;
+    const before = last?.session === session ? last.answer : undefined;
+    const wish: Wish<Input, Result> = { input, session };
+    last = wish;
     const answer = answerInTime(async (press) => {
       if (before) await waitAtMost(PRECEDENCE, before);
-      return deliver(change, press);
+      return fulfil(wish, press);
     }, isWaitedFor);
-    change.end = answer;
-    return new Promise((resolve, reject) => {
-      answer.then(
-        (result) => last === change && resolve(result),
-        (error: unknown) => last === change && reject(error),
-      );
+    wish.answer = answer;
+    wish.end = new Promise((resolve, reject) => {
+      const tell =
+        <Value>(decide: (value: Value) => void) =>
+        (value: Value) => {
+          if (!last || last === wish) decide(value);
+          else if (isSame(input, last.input)) last.end?.then(resolve, reject);
+        };
+      answer.then(tell(resolve), tell(reject));
     });
+    return wish.end;
   };
 };

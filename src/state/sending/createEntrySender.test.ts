@@ -41,7 +41,7 @@ const look = async (_note?: string, context = {}) => {
 const create = async (note: string, context = {}) => {
   const input = { mood: 'OK' as const, feelingIds: [], note, clientSentAtUtcTimestamp: '' };
   const { data } = await client.mutate({ mutation: CREATE, variables: { input }, context });
-  return data?.createCheckIn?.checkIn?.id;
+  return data?.createCheckIn?.checkIn?.id ?? null;
 };
 
 const NOTE = 'Slept badly.';
@@ -212,4 +212,13 @@ test('what another device has recorded since the first look isn’t taken for wh
   jest.setSystemTime(Date.now() + 20 * 60_000);
   await world.changePerson('person-maya', { checkIns: [createCheckIn('other', 10), createCheckIn('former', 30)] });
   await expect(send()).rejects.toMatchObject({ statusCode: 502 });
+});
+
+test('two presses that wait for the first sending make one more of it', async () => {
+  const { send, mend, getRecorded } = await setUp([{ operation: 'Create', status: 502 }]);
+  await expect(send()).rejects.toThrow();
+  await mend();
+  const [id, ...others] = await Promise.all([send(), send()]);
+  expect(others).toEqual([id]);
+  expect(await getRecorded()).toMatchObject([{ id }]);
 });

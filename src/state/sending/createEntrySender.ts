@@ -1,3 +1,5 @@
+import { createListeners } from '@/platform/live';
+
 import { isRefused } from '../errors';
 import { wasNeverSent } from '../links/sentLinks';
 import {
@@ -8,7 +10,6 @@ import {
   type IsWaitedFor,
   LOOKING,
   PATIENCE,
-  pause,
   type Press,
   type SendingContext,
   waitAtMost,
@@ -35,10 +36,11 @@ interface Entry<Input, There, Result> {
   lookBefore?: (context: SendingContext) => Promise<There>;
   /** Should that fail: what was there before a moment, by the times of the records. */
   getEarlier?: (now: There, moment: number) => There;
+  /** Hears once of what was recorded, also when nobody waits for it any more. */
+  onRecorded?: (result: Result, input: Input) => void;
 }
 
-/** A sending of which nobody knows yet what has become. */
-interface OpenSending<Input, There> {
+interface Sending<Input, There, Result> {
   input: Input;
   before: Promise<There | undefined> | undefined;
   /** When something like it was sent first. */
@@ -47,6 +49,8 @@ interface OpenSending<Input, There> {
   until: number;
   /** That sent it. */
   press: Press;
+  /** What has become of it, once somebody knows. Without a result it never arrived. */
+  end?: { result?: Result };
 }
 
 /** What the service has only now. */
@@ -66,81 +70,103 @@ const createMemory = <There>(look: () => Promise<There>) => {
 };
 
 /**
- * For what would stand there twice, as a booking or a check-in: one sender for each thing that is entered. When an answer gets
- * lost, what was sent is looked up. Nothing is sent again while the service may still be at it, and if the first sending
- * has arrived it counts, even if other words were entered since.
+ * For what would stand there twice, as a booking or a check-in: one sender for each thing that is entered. When an answer
+ * gets lost, what was sent is looked up. Nothing is sent again while the service may still be at it. What was recorded
+ * counts for every later press, even if other words were entered since.
  */
-export const createEntrySender = <Input, There, Result>({
+export const createEntrySender = <Input, There, Result extends NonNullable<unknown> | null>({
   look,
   send,
   find,
   lookBefore,
   getEarlier = (now) => now,
+  onRecorded,
 }: Entry<Input, There, Result>) => {
   const recall = lookBefore && createMemory(() => lookBefore(LOOKING));
-  let open: OpenSending<Input, There> | undefined;
+  let latest: Sending<Input, There, Result> | undefined;
+  const ends = createListeners<void>();
 
-  const lookFor = async ({ input, before, since }: OpenSending<Input, There>) => {
+  const end = (sending: Sending<Input, There, Result>, result?: Result) => {
+    if (sending.end) return;
+    sending.end = { result };
+    ends.tell();
+    if (result !== undefined) onRecorded?.(result, sending.input);
+  };
+
+  const lookFor = async (sending: Sending<Input, There, Result>) => {
+    const { input, before, since } = sending;
     const now = await look(input, LOOKING);
-    return find(now, input, (await before) ?? getEarlier(now, since - CLOCK_ERROR));
+    const found = find(now, input, (await before) ?? getEarlier(now, since - CLOCK_ERROR));
+    if (found !== undefined) end(sending, found);
+    return found;
   };
 
   /** Gives nothing if it never arrived, and rejects if nobody knows. */
   const search = async (
-    sending: OpenSending<Input, There>,
+    sending: Sending<Input, There, Result>,
     press: Press,
     time = FIRST_PAUSE,
   ): Promise<Result | undefined> => {
-    const isOver = Date.now() >= sending.until;
+    if (sending.end) return sending.end.result;
     press.expectSomebody();
+    const isOver = Date.now() >= sending.until;
     try {
-      const found = await lookFor(sending);
-      if (found !== undefined || isOver) return found;
+      await lookFor(sending);
+      if (isOver) end(sending);
       // Whoever presses again has to wait until it can be sent again.
-      if (sending.press !== press) press.waitUntil(sending.until + ANSWER_TIME);
+      else if (sending.press !== press) press.waitUntil(sending.until + ANSWER_TIME);
     } catch (error) {
       if (isRefused(error) || isOver) throw error;
     }
-    const duration = Math.min(time, sending.until - Date.now());
-    if (!press.hasTimeFor(duration)) throw new Error('Nobody knows yet whether it has arrived.');
-    await pause(duration);
+    if (!sending.end) {
+      const duration = Math.min(time, sending.until - Date.now());
+      if (!press.hasTimeFor(duration)) throw new Error('Nobody knows yet whether it has arrived.');
+      await waitAtMost(duration, new Promise<void>((resolve) => ends.add(resolve)));
+    }
     return search(sending, press, time * 3);
   };
 
   const deliver = async (input: Input, press: Press): Promise<Result> => {
     expectConnection();
     const now = Date.now();
-    const sending = {
+    const sending: Sending<Input, There, Result> = {
       input,
-      before: open?.before ?? recall?.(),
-      press,
-      since: open?.since ?? now,
+      before: latest?.before ?? recall?.(),
+      since: latest?.since ?? now,
       until: now + DELAY + PATIENCE,
+      press,
     };
     // Before anything is waited for, or a second press meanwhile would send it too.
-    open = sending;
+    latest = sending;
     await sending.before;
     press.expectSomebody();
     sending.until = Date.now() + PATIENCE;
+    const request = send(input, { timeout: PATIENCE });
+    request.then(
+      (result) => end(sending, result),
+      (error: unknown) => {
+        if (isRefused(error) || wasNeverSent(error)) end(sending);
+      },
+    );
     try {
-      return await followRequest(press, send(input, { timeout: PATIENCE }), () => lookFor(sending));
+      return await followRequest(press, request, () => lookFor(sending));
     } catch (error) {
-      if (isRefused(error) || wasNeverSent(error)) {
-        if (open === sending) open = undefined;
-        throw error;
-      }
       const found = await search(sending, press).catch(() => undefined);
       if (found === undefined) throw error;
       return found;
     }
   };
 
-  /** Rejects unless it was done. */
+  /** Rejects unless it was recorded. */
   return (input: Input, isWaitedFor?: IsWaitedFor): Promise<Result> =>
     answerInTime(async (press) => {
-      const result = (open && (await search(open, press))) ?? (await deliver(input, press));
-      // Whoever was told that it failed will press again, and mustn't send it twice.
-      if (!press.isGivenUp()) open = undefined;
-      return result;
+      let searched: typeof latest;
+      // While one press searches, another may have sent it again.
+      while (latest !== searched) {
+        searched = latest;
+        const found = searched && (await search(searched, press));
+        if (found !== undefined) return found;
+      }
+      return deliver(input, press);
     }, isWaitedFor);
 };

@@ -36,18 +36,19 @@ export const ClearChatModal = ({ route }: Props) => {
   const properties = { conversationId, source: 'ai-coach-chatbot-ui' };
   const [end, setEnd] = useState<'cancelled' | 'cleared'>();
 
-  const { isClearingConversation, hadErrorClearingConversation, clearConversation } = useClearConversation({
-    conversationId,
-    onSuccessCallback() {
-      track(`${EVENT}-success`, properties);
-      clearAllMessages();
-      if (!navigation.isFocused()) return;
-      // The coach's own navigator carries it out.
-      navigationRef.current?.dispatch(StackActions.replace(RouteName.AssistantChat, {}));
-      setEnd('cleared');
-    },
-    onAuthErrorCallback: () => logout({ logOutReason: LogoutReason.INVALID_TOKEN, logOutForced: true }),
-  });
+  const { isClearingConversation, hadErrorClearingConversation, clearConversation, stopClearing } =
+    useClearConversation({
+      conversationId,
+      onSuccessCallback() {
+        track(`${EVENT}-success`, properties);
+        clearAllMessages();
+        if (!navigation.isFocused()) return;
+        // The coach's own navigator carries it out.
+        navigationRef.current?.dispatch(StackActions.replace(RouteName.AssistantChat, {}));
+        setEnd('cleared');
+      },
+      onAuthErrorCallback: () => logout({ logOutReason: LogoutReason.INVALID_TOKEN, logOutForced: true }),
+    });
 
   // What has been sent can't be taken back.
   const isHeld = useFirstMoment(isClearingConversation);
@@ -59,7 +60,8 @@ export const ClearChatModal = ({ route }: Props) => {
 
   const cancel = () => {
     if (isHeld) return;
-    if (!isClearingConversation) track(`${EVENT}-cancel`, properties);
+    if (isClearingConversation) stopClearing();
+    else track(`${EVENT}-cancel`, properties);
     setEnd('cancelled');
   };
 

@@ -45,4 +45,5 @@ export const forgetConversation = createChangeSender({
       return true;
     }),
   find: (items, { messages }) => !items.some((item) => messages.some(({ id }) => id === item.id)) || undefined,
+  isSame: () => true,
 });

@@ -1,7 +1,7 @@
 import { logException } from '@/app/logging';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
-import { client, createEntrySender } from '@/state';
+import { client, createChangeSender } from '@/state';
 import { expectDone } from '@/state/errors';
 import type { IsWaitedFor } from '@/state/sending/answerInTime';
 
@@ -33,7 +33,7 @@ export interface Answers {
 }
 
 const createRatingsSender = () =>
-  createEntrySender({
+  createChangeSender({
     look: async ({ seriesId, slug }: Answers, context) => {
       const { data } = await client.query({
         query: SERIES_QUESTIONNAIRE_ANSWERS_QUERY,
@@ -72,6 +72,16 @@ const createRatingsSender = () =>
       }) || undefined,
   });
 
+/** By course and time: whoever answers anew replaces what they answered before. */
+const ratingsSenders = new Map<string, ReturnType<typeof createRatingsSender>>();
+
+const sendRatings = (answers: Answers, isWaitedFor: IsWaitedFor) => {
+  const key = `${answers.seriesId} ${answers.isInitialQuestionnaire}`;
+  const send = ratingsSenders.get(key) ?? createRatingsSender();
+  ratingsSenders.set(key, send);
+  return send(answers, isWaitedFor);
+};
+
 const sendImpactAnswers = ({ seriesId, impactAnswers, impactVersion }: Answers) =>
   client.mutate({
     mutation: RECORD_COURSE_IMPACT_QUESTIONNAIRE_MUTATION,
@@ -87,7 +97,6 @@ const sendImpactAnswers = ({ seriesId, impactAnswers, impactVersion }: Answers) 
 
 /** One for each run through the questions. It rejects unless the service has the ratings. */
 export const createSubmission = () => {
-  const sendRatings = createRatingsSender();
   let isRecorded = false;
 
   return async (answers: Answers, isWaitedFor: IsWaitedFor) => {

@@ -61,7 +61,7 @@ const isBooked = (now: Upcoming, { practitioner, selectedSlot }: Booking, before
   );
 };
 
-const createBookingSender = ({ selectedSlot }: BookingDetails) =>
+const createBookingSender = ({ selectedSlot }: BookingDetails, onRecorded: (message: string) => void) =>
   createEntrySender({
     look: (_booking: Booking, context) => fetchUpcoming(context),
     lookBefore: selectedSlot ? undefined : fetchUpcoming,
@@ -69,6 +69,7 @@ const createBookingSender = ({ selectedSlot }: BookingDetails) =>
     getEarlier: ({ bookings }) => ({ bookings, requests: [] }),
     send,
     find: (now, booking, before) => (isBooked(now, booking, before) ? booking.message : undefined),
+    onRecorded,
   });
 
 const reportToService = async (bookingType: string) => {
@@ -93,22 +94,24 @@ const underWay = new Map<string, { send: ReturnType<typeof createBookingSender>;
 export const prepareBooking = (details: BookingDetails) => {
   const { practitioner, selectedSlot, user } = details;
   const key = [user.id, practitioner.id, selectedSlot?.start].join();
-  const earlier = underWay.get(key);
-  const sendBooking = earlier && Date.now() < earlier.until ? earlier.send : createBookingSender(details);
 
-  return async (message: string, isWaitedFor?: IsWaitedFor): Promise<string> => {
-    underWay.set(key, { send: sendBooking, until: Date.now() + LONGEST_WAY });
-    const arrived = await sendBooking({ ...details, message }, isWaitedFor);
-    // Two forms may hear of the same booking.
-    if (!underWay.delete(key)) return arrived;
+  const onRecorded = (message: string) => {
+    underWay.delete(key);
     const bookingType = selectedSlot ? BookingType.DirectBooking : BookingType.BookingRequest;
     track('talk-practitioner-confirm-booking-selected', {
       bookingType,
       practitionerId: practitioner.id,
-      hasMessage: arrived !== '',
+      hasMessage: message !== '',
     });
     void reportToService(bookingType);
     refetchUpcoming().catch(logException);
-    return arrived;
+  };
+
+  const earlier = underWay.get(key);
+  const send = earlier && Date.now() < earlier.until ? earlier.send : createBookingSender(details, onRecorded);
+
+  return (message: string, isWaitedFor?: IsWaitedFor): Promise<string> => {
+    underWay.set(key, { send, until: Date.now() + LONGEST_WAY });
+    return send({ ...details, message }, isWaitedFor);
   };
 };

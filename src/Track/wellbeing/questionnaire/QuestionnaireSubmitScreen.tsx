@@ -34,12 +34,15 @@ export const QuestionnaireSubmitScreen = ({
   useNoWayBack(status === 'submitting');
 
   const submit = async () => {
+    const tellLoss = () => showToast({ type: 'error', text: t('shared:errors.messages.something_wrong') });
     setStatus('submitting');
     try {
-      await record({ completedQuestionnaire, sessionId }, navigation.isFocused);
+      const recorded = await record({ completedQuestionnaire, sessionId }, navigation.isFocused);
+      // An earlier press has arrived after all, and can't be changed.
+      if (JSON.stringify(recorded.completedQuestionnaire) !== JSON.stringify(completedQuestionnaire)) tellLoss();
     } catch {
       setStatus('failed');
-      if (!navigation.isFocused()) showToast({ type: 'error', text: t('shared:errors.messages.something_wrong') });
+      if (!navigation.isFocused()) tellLoss();
       return;
     }
     setStatus('idle');

@@ -6,7 +6,6 @@ import { SCORE_SCREEN_QUERY } from '@/Services/Track/Wellbeing';
 import { client, createEntrySender, getNew, watched } from '@/state';
 import type { SendingContext } from '@/state/sending/answerInTime';
 
-import { recordOnce } from '../../recordOnce';
 import { getBandsByCategory } from './bandsByCategory';
 import { SUBMIT_MUTATION } from './documents';
 import type { QuestionnaireParamList } from './routes';
@@ -19,13 +18,18 @@ const fetchScores = async (context: SendingContext) => {
   return (data?.user?.wellbeingTrackerScores?.edges ?? []).flatMap((edge) => edge?.node ?? []);
 };
 
-/** It gives the score, unless the service leaves it out. */
-const createQuestionnaireSender = () =>
+interface Recorded extends Pick<Submission, 'completedQuestionnaire'> {
+  /** The service may leave it out. */
+  score: Awaited<ReturnType<typeof fetchScores>>[number] | null;
+}
+
+/** One for each run through the questions. It gives what was recorded, which an earlier press may have sent. */
+export const createQuestionnaireRecorder = () =>
   createEntrySender({
     look: (_submission: Submission, context) => fetchScores(context),
     lookBefore: fetchScores,
     getEarlier: (now, moment) => now.filter(({ date }) => !date || Date.parse(date) < moment),
-    send: async ({ completedQuestionnaire }, context) => {
+    send: async ({ completedQuestionnaire }, context): Promise<Recorded> => {
       const { questionnaireVersion, responses } = completedQuestionnaire;
       const { data } = await client
         .mutate({
@@ -44,7 +48,7 @@ const createQuestionnaireSender = () =>
         // It was recorded all the same, and the tab would ask for another.
         const refetched = client.refetchQueries({ include: watched('UserWellbeingTrackerScoresForScoreScreen')() });
         await refetched.catch(() => undefined);
-        return undefined;
+        return { score: null, completedQuestionnaire };
       }
       // Without a stored list there's nothing to add to: the tab will ask for it.
       client.cache.updateQuery({ query: SCORE_SCREEN_QUERY }, (stored) => {
@@ -52,19 +56,19 @@ const createQuestionnaireSender = () =>
         const edges = [{ node: score }, ...(stored.user.wellbeingTrackerScores?.edges ?? [])];
         return { ...stored, user: { ...stored.user, wellbeingTrackerScores: { edges } } };
       });
-      return score;
+      return { score, completedQuestionnaire };
     },
-    find: (now, _submission, before) => getNew(now, before)[0],
-  });
-
-/** One for each run through the questions. */
-export const createQuestionnaireRecorder = () =>
-  recordOnce(createQuestionnaireSender(), (score, { sessionId }) => {
-    if (score?.categories) {
-      void multiDestinationLogger({
-        eventName: Events.IndexSubmitted,
-        properties: getBandsByCategory(score.categories),
-      });
-    }
-    track('index-completed', { sessionId });
+    find(now, { completedQuestionnaire }, before) {
+      const [score] = getNew(now, before);
+      return score && { score, completedQuestionnaire };
+    },
+    onRecorded({ score }, { sessionId }) {
+      if (score?.categories) {
+        void multiDestinationLogger({
+          eventName: Events.IndexSubmitted,
+          properties: getBandsByCategory(score.categories),
+        });
+      }
+      track('index-completed', { sessionId });
+    },
   });

@@ -8,6 +8,7 @@ import { client, createChangeSender } from '@/state';
 import { getServiceErrors } from '@/state/errors';
 import { isInvalidTokenError } from '@/state/links/invalidTokenLink';
 import type { IsWaitedFor, SendingContext } from '@/state/sending/answerInTime';
+import { getSession } from '@/state/session';
 
 import { UPDATE_USER_PASSWORD_MUTATION, USER_EMAIL_QUERY } from './documents';
 
@@ -29,10 +30,13 @@ const isTokenRefused = (context?: SendingContext) =>
 
 /** A refused token shows that the password was changed. Then the new one signs in. */
 const signInAgain = async ({ emailAddress, newPassword }: PasswordChange, context?: SendingContext) => {
+  const session = getSession();
   if (!(await isTokenRefused(context))) return false;
   const groupId = (await getItem(LocalStoreKey.GroupId)) ?? '';
+  // Somebody else may sign in after a sign-out, and would get this person's account.
+  if (session.aborted) return false;
   const answer = await login({ emailAddress, password: newPassword, groupId, isMobile: true });
-  if (!('token' in answer)) return false;
+  if (session.aborted || !('token' in answer)) return false;
   await secureSetItem(SecureStoreKey.UserToken, answer.token);
   return true;
 };
@@ -52,6 +56,7 @@ const send = createChangeSender({
     return true;
   },
   find: (isChanged) => isChanged || undefined,
+  isSame: () => true,
 });
 
 /** Replaces the password, and the token with it: the service ends every older sign-in. */

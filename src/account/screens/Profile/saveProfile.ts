@@ -4,6 +4,7 @@ import { UPDATE_USER_MUTATION, USER_COUNTRY_STATE_QUERY, USER_QUERY } from '@/Se
 import { client, createChangeSender, createEntrySender } from '@/state';
 import { expectDone } from '@/state/errors';
 import type { IsWaitedFor, SendingContext } from '@/state/sending/answerInTime';
+import { getSession } from '@/state/session';
 import { readLocation } from '@/Talk';
 
 import { getChangedFields, isSaved, type ProfileValues, readProfile, toUserInput } from './profileForm';
@@ -42,14 +43,37 @@ const find = (now: ProfileValues, { values, saved }: ProfileChange) =>
 
 const change = createChangeSender({ look, send, find });
 
+/** What is being saved. A form that was opened meanwhile doesn't know of it, and would undo it. */
+let underWay: { session: AbortSignal; edits: ProfileValues } | undefined;
+
+const saveTogether = async ({ values, saved }: ProfileChange, isWaitedFor: IsWaitedFor) => {
+  const session = getSession();
+  const edits = {
+    ...(underWay?.session === session && underWay.edits),
+    ...Object.fromEntries(getChangedFields(values, saved).map((name) => [name, values[name]])),
+  };
+  const saving = { session, edits };
+  underWay = saving;
+  try {
+    return await change({ values: { ...values, ...edits }, saved }, isWaitedFor);
+  } finally {
+    if (underWay === saving) underWay = undefined;
+  }
+};
+
 /** For one form. */
 export const createProfileSaving = () => {
   // The service mails a link each time it gets a new address.
-  const enter = createEntrySender({ look, send, find });
+  const createEntry = () => createEntrySender({ look, send, find });
+  let enter = createEntry();
 
   const save = async ({ values, saved }: ProfileChange, isWaitedFor: IsWaitedFor): Promise<void> => {
-    const deliver = values.emailAddress === saved.emailAddress ? change : enter;
-    const arrived = await deliver({ values, saved }, isWaitedFor);
+    if (values.emailAddress === saved.emailAddress) {
+      await saveTogether({ values, saved }, isWaitedFor);
+      return;
+    }
+    const arrived = await enter({ values, saved }, isWaitedFor);
+    enter = createEntry();
     // What was sent at an earlier press counts only for the words that it had.
     if (getChangedFields(values, arrived).length > 0) await save({ values, saved: arrived }, isWaitedFor);
   };
