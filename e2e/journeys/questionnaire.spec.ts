@@ -99,11 +99,8 @@ test('who goes back during a slow answer and answers again has finished the segm
   await answerAll();
   await expect.poll(() => sendings.length).toBe(2);
 
-  sendings[0]?.();
+  for (const letThrough of sendings) letThrough();
   await expect(page.getByText('2 of 4')).toBeVisible();
-  const answered = page.waitForResponse((response) => Boolean(response.request().postData()?.includes('Responses')));
-  sendings[1]?.();
-  await answered;
   await page.getByRole('button', { name: 'Listen to audio' }).click();
   await page.getByRole('button', { name: 'Next Step' }).click();
   await expect(page.getByText('3 of 4')).toBeVisible();

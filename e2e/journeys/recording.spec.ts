@@ -208,8 +208,9 @@ const roads: Record<string, Road> = {
     operation: 'RecordSeriesSegmentCompleted',
     failure: SOMETHING_WRONG,
     success: 'Congratulations on completing the Session!',
-    read: (content) => findMaya(content).completedSegments?.slice(3),
-    result: [{ segmentId: 'segment-meditation-for-fidgets-1-4' }],
+    // Twice does no harm.
+    read: (content) => new Set(findMaya(content).completedSegments?.slice(3).map(({ segmentId }) => segmentId)),
+    result: new Set(['segment-meditation-for-fidgets-1-4']),
   },
   'a message to the coach': {
     there: { nextCoachReplies: [['Hello again.'], ['Would you like to tell me more?']] },

@@ -3,7 +3,8 @@ import { hurry, seconds } from '../../../../backend/jest/hurry';
 import { joinWorld } from '../../../../backend/jest/joinWorld';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { SecureStoreKey } from '@/app/secureStorage';
-import { getIsAuthenticated, startSession } from '@/Auth';
+import { getIsAuthenticated, LogoutReason, startSession } from '@/Auth';
+import { logout } from '@/Auth/logout/logout';
 import { waitForTokenChange } from '@/Auth/tokenChange';
 import { secureStore } from '@/platform/secureStore';
 import { client } from '@/state';
@@ -80,4 +81,21 @@ test('whoever was told that it failed stays signed in, although the old token ha
   await expect(client.query({ query: USER_EMAIL_QUERY, fetchPolicy: 'no-cache' })).rejects.toThrow('Unauthorized');
   await waitForTokenChange();
   await expectNewPassword();
+});
+
+test('whoever has signed out leaves no new token behind, however the change ends', async () => {
+  await signIn();
+  const { fetch } = globalThis;
+  let isDone = false;
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    await fetch(...request);
+    isDone = true;
+    return new Promise(() => {});
+  });
+  void changePassword(change);
+  while (!isDone) await new Promise(setImmediate);
+  await logout({ logOutReason: LogoutReason.DROPDOWN_CLICKED });
+  jest.advanceTimersByTime(60_000);
+  await waitForTokenChange();
+  expect(await secureStore.get(SecureStoreKey.UserToken)).toBeNull();
 });
