@@ -100,7 +100,11 @@ const converse = (call: Call) => {
   );
   person.conversation = [...(person.conversation ?? []), ...(asked ? [asked] : []), ...replies];
 
-  return describeReply(request, replies, asked?.id ?? null);
+  return {
+    lines: describeReply(request, replies, asked?.id ?? null),
+    // Whoever may be in danger doesn't wait for each word.
+    pause: theme === 'distress' ? 0 : request.world.coachWordPause,
+  };
 };
 
 export const chat: Service = async (world, request, response, path) => {
@@ -130,7 +134,7 @@ export const chat: Service = async (world, request, response, path) => {
     if (fault.body !== undefined) response.writeHead(fault.status ?? 200).end(fault.body);
     else if (fault.status) refuse(fault.status, `HTTP status ${fault.status}`);
     else if (!call.person.entitlements.qiro) refuse(403, 'The coach is not granted.');
-    else if (operation === 'POST /conversation') streamReply(response, converse(call), fault, world);
+    else if (operation === 'POST /conversation') streamReply(response, converse(call), fault);
     else if (!answer) refuse(404, 'not built yet');
     else if (fault.cut) sendHalf(response, answer(call));
     else sendJson(response, answer(call));

@@ -110,7 +110,8 @@ test.each([
   'They would be better off without me',
   'I cant go on',
   'I hurt myself last night and can’t sleep',
-])('to “%s” it names people who can help, and nothing else for the rest of the talk', async (text) => {
+])('to “%s” it names people who can help, at once, and nothing else for the rest of the talk', async (text) => {
+  await world.change({ coachWordPause: 60_000 });
   const { say } = await signIn('jonas');
   const answers = [await say(text), await say('ok'), await say('I just can’t sleep'), await say('Thanks')];
   for (const lines of answers) {

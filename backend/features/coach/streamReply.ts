@@ -3,7 +3,6 @@ import { pipeline } from 'node:stream';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import type { Fault } from '../../faults';
-import type { World } from '../../world';
 
 declare module '../../faults' {
   interface Fault {
@@ -22,17 +21,23 @@ const cutIntoBlocks = (text: string, size: number) => {
   );
 };
 
-export const streamReply = (response: ServerResponse, lines: string[], { cut, blockSize }: Fault, world: World) => {
+interface SpokenReply {
+  lines: string[];
+  /** In milliseconds, between two words. With 0 they come together. */
+  pause: number;
+}
+
+export const streamReply = (response: ServerResponse, { lines, pause }: SpokenReply, { cut, blockSize }: Fault) => {
   const all = lines.join('');
   const text = cut ? all.slice(0, all.length / 2) : all;
-  const inTime = world.coachWordPause === 0 ? [text] : text.split(/(?<=\n)/);
+  const inTime = pause === 0 ? [text] : text.split(/(?<=\n)/);
   const blocks = blockSize ? cutIntoBlocks(text, blockSize) : inTime;
 
   const speak = async function* () {
-    await wait(5 * world.coachWordPause);
+    await wait(5 * pause);
     for (const block of blocks) {
       yield block;
-      await wait(blockSize ? BETWEEN_BLOCKS : world.coachWordPause);
+      await wait(blockSize ? BETWEEN_BLOCKS : pause);
     }
     if (cut) throw new Error('The connection is cut.');
   };

@@ -1,5 +1,6 @@
 import { basename, join } from 'node:path';
 
+import { getLanguageName } from '../../../src/Talk/profileTexts/languages';
 import { createFileSender } from '../../files';
 import { getPerson } from '../core/session';
 import type { Feature, Request } from '../feature';
@@ -57,8 +58,6 @@ const isSpecialist = (practitioner: Practitioner, where?: DetailWhere | null): b
 const describeSpecialities = (kind: string, names: string[]) =>
   names.map((name) => ({ id: `${kind}-${name}`, name, translationKey: name }));
 
-const languageNames = new Intl.DisplayNames('en', { type: 'language' });
-
 /** Each once, sorted by what people read. */
 const collectValues = (kind: string, names: string[], getLabel = (name: string) => name) =>
   [...new Set(names)]
@@ -100,7 +99,7 @@ export const browsing: Feature = {
           languages: collectValues(
             'language',
             found.flatMap(({ languages }) => languages),
-            (code) => languageNames.of(code) ?? code,
+            getLanguageName,
           ),
         };
       },

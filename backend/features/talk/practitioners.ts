@@ -48,7 +48,6 @@ const split = (words = '') => words.split(' ').filter(Boolean);
 export interface Profile {
   name: string;
   type: 'coach' | 'therapist';
-  title: string;
   profession?: string;
   hasPortrait?: false;
   languages: string;
@@ -81,7 +80,7 @@ export const introduce = (
     firstName,
     lastName: lastNames.join(' '),
     type,
-    title: profile.title,
+    title: profession.replaceAll('_', ' ').replace(/^./, (letter) => letter.toUpperCase()),
     profession,
     portrait: profile.hasPortrait === false ? null : `${id}.webp`,
     languages: split(profile.languages),

@@ -135,6 +135,14 @@ test('people are found where they may work, page by page', async () => {
   expect(practitionerFilters.languages).toEqual([{ name: 'en' }, { name: 'fr' }, { name: 'ja' }]);
 });
 
+test('languages can be chosen in the order of their names', async () => {
+  await world.change({ practitioners: practitioners.filter(({ id }) => id === 'wai-lin-cheung') });
+  const ask = await signInAsMaya();
+  const { practitionerFilters } = await ask('{ practitionerFilters(types: [THERAPIST]) { languages { name } } }');
+  // Cantonese, English, Mandarin
+  expect(practitionerFilters.languages).toEqual([{ name: 'zh-HK' }, { name: 'en' }, { name: 'zh' }]);
+});
+
 test.each([
   ['Europe/London', '2027-03-20T12:00:00Z'],
   ['America/New_York', '2026-10-20T12:00:00Z'],

@@ -16,11 +16,15 @@ const receiveGuest: Service = (world, request, response, path) => {
   if (request.method === 'POST') session.preparation = 'complete';
   const { firstName, lastName } = findPractitioner(world, session.practitionerId);
   const title = `Your session with ${firstName} ${lastName}`;
-  const questions =
-    session.preparation === 'incomplete'
-      ? '<form method="post"><button>I’ve answered the questions for my preparation</button></form>'
-      : '';
-  const body = `<h1>${escapeHtml(title)}</h1><p>You’re in the lobby. The call would begin here.</p>${questions}`;
+  const preparation = {
+    incomplete: `<p>The questions that prepare your session would come first.</p>
+<form method="post"><button>I’ve answered them</button></form>`,
+    complete: '<p>You’ve answered the questions that prepare it.</p>',
+    not_needed: '',
+  };
+  const body = `<h1>${escapeHtml(title)}</h1>
+<p>You’re in the lobby. This page stands in for the website on which sessions take place.</p>
+${preparation[session.preparation]}<p>When it’s time, the call would begin here.</p>`;
   sendPage(response, title, body);
 };
 

@@ -52,12 +52,12 @@ export const scoreCategories = (questions: Question[], responses: Response[]): S
 };
 
 const mayasResults = [
-  { daysAgo: 20, happiness: 90, calmness: 70, coping: 60, sleep: 80, health: 120, fulfilment: 100, connection: 130 },
-  { daysAgo: 36, happiness: 120, calmness: 90, coping: 90, sleep: 100, health: 120, fulfilment: 120, connection: 120 },
-  { daysAgo: 58, happiness: 130, calmness: 90, coping: 100, sleep: 110, health: 90, fulfilment: 120, connection: 110 },
-  { daysAgo: 104, happiness: 110, calmness: 80, coping: 100, sleep: 90, health: 90, fulfilment: 110, connection: 90 },
-  { daysAgo: 187, happiness: 50, calmness: 70, coping: 70, sleep: 50, health: 70, fulfilment: 80, connection: 80 },
-  { daysAgo: 245, happiness: 90, calmness: 90, coping: 90, sleep: 90, health: 90, fulfilment: 80, connection: 90 },
+  { daysAgo: 20, happiness: 90, calmness: 70, sleep: 80, health: 120, connection: 130, coping: 60, fulfilment: 100 },
+  { daysAgo: 36, happiness: 120, calmness: 90, sleep: 100, health: 120, connection: 120, coping: 90, fulfilment: 120 },
+  { daysAgo: 58, happiness: 130, calmness: 90, sleep: 110, health: 90, connection: 110, coping: 100, fulfilment: 120 },
+  { daysAgo: 104, happiness: 110, calmness: 80, sleep: 90, health: 90, connection: 90, coping: 100, fulfilment: 110 },
+  { daysAgo: 187, happiness: 50, calmness: 70, sleep: 50, health: 70, connection: 80, coping: 70, fulfilment: 80 },
+  { daysAgo: 245, happiness: 90, calmness: 90, sleep: 90, health: 90, connection: 90, coping: 90, fulfilment: 80 },
 ];
 
 /** Maya's, the newest first. */

@@ -135,10 +135,12 @@ test.each([
     categories: CATEGORIES.map((key) => ({ key, score, band, shortDescription: expect.any(String) })),
   });
   const { user, indexScores } = await ask(`{
-    user { wellbeingTrackerScores { edges { node { id } } } }
+    user { wellbeingTrackerScores { edges { node { id categories { key } } } } }
     indexScores { id categories { coping } }
   }`);
-  expect(user.wellbeingTrackerScores.edges[0].node.id).toBe(result.id);
+  const results = user.wellbeingTrackerScores.edges.filter(Boolean);
+  expect(results[0].node.id).toBe(result.id);
+  for (const { node } of results) expect(node.categories).toEqual(CATEGORIES.map((key) => ({ key })));
   expect(indexScores[0]).toEqual({ id: result.id, categories: { coping: score } });
   expect(indexScores.filter(Boolean)).toHaveLength(7);
 });
