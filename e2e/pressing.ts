@@ -17,7 +17,7 @@ const countLostPresses = (page: Page) => page.evaluate(() => globalThis.lostPres
 
 /**
  * The app takes the second of two quick presses for a slip, and journeys are quick. A hand presses again when nothing has
- * happened, and so does every `click` and `dblclick`.
+ * happened, and so does every `click` and `dblclick`. What has to answer to the very first press gets a `tap`.
  */
 export async function pressLikeHands(page: Page) {
   await page.context().addInitScript(followPresses);

@@ -229,7 +229,7 @@ test('a clearing that takes long can be cancelled, and what was said stays', asy
   await page.getByRole('button', { name: 'Clear chat history' }).click();
   await page.getByRole('button', { name: 'Clear chat and reset' }).click();
   await page.getByRole('button', { name: 'Cancel' }).click();
-  await expect(page.getByRole('dialog', { name: 'Open Qiro settings' })).toBeFocused();
+  await expect(page.getByRole('dialog', { name: 'Settings' })).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(page.getByText('Hello again.')).toBeVisible();
   const { people } = await world.change({});
@@ -279,7 +279,7 @@ test('whoever half wrote something keeps it through the sheets and a check that 
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByRole('button', { name: 'Clear chat history' }).click();
   await page.getByRole('button', { name: 'Cancel' }).dblclick();
-  await expect(page.getByRole('dialog', { name: 'Open Qiro settings' })).toBeFocused();
+  await expect(page.getByRole('dialog', { name: 'Settings' })).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: 'Open Qiro settings' })).toBeFocused();
 

@@ -107,6 +107,8 @@ for (const [what, operation, notice] of [
     await expect(page.getByText('Hello, Maya')).toBeVisible();
     await expect(page.getByTestId('tools-for-your-day-container')).toBeVisible();
     await expect(page.getByText('Continue your last conversation')).toBeVisible();
+    await write(page.getByRole('textbox'), 'A long day');
+    await expect(page.getByRole('button', { name: 'Submit' })).toBeEnabled();
   });
 }
 

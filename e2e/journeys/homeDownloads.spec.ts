@@ -27,8 +27,8 @@ test('without a connection Home has the downloads, which play, until the last on
   await close.click();
 
   for (const title of titles) {
-    await getCard(page, title).getByRole('button', { name: 'Download' }).click();
-    await page.getByRole('button', { name: 'Remove' }).click();
+    await getCard(page, title).getByRole('button', { name: 'Remove from device?' }).click();
+    await page.getByRole('button', { name: 'Remove', exact: true }).click();
     await expect(page.getByText(title).filter({ visible: true })).toHaveCount(0);
   }
   await expect(page.getByText("You're offline")).toBeVisible();
@@ -54,6 +54,23 @@ test('who loses the connection before Home was ever open finds the downloads the
   await openSignedIn('/explore');
   await expect(page.getByText('New releases')).toBeVisible();
   await (await parts).finished();
+  await context.setOffline(true);
+  await expect(page.getByText("You're offline")).toBeVisible();
+});
+
+test('who loses the connection while the app starts finds the downloads too', async ({
+  page,
+  context,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED|Failed to fetch/);
+  await world.setFaults({ operation: 'useUserEntitlements', hold: true });
+  const parts = page.waitForResponse(/laterParts/);
+  await openSignedIn();
+  await (await parts).finished();
+  await expect(page.getByTestId('launch-screen')).toBeVisible();
   await context.setOffline(true);
   await expect(page.getByText("You're offline")).toBeVisible();
 });

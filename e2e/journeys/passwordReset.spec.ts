@@ -17,6 +17,8 @@ test('a forgotten password is replaced on another device, and the old one is gon
   await page.goto('/inbox');
   await page.evaluate(() => localStorage.clear());
   await page.getByRole('link', { name: 'Set new password' }).click();
+  await expect(page).toHaveURL(/reset$/);
+  await page.reload();
   const save = page.getByRole('button', { name: 'Save new password' });
   await expect(save).toBeDisabled();
   const newPassword = page.getByLabel('New password', { exact: true });

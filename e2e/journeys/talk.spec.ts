@@ -174,7 +174,7 @@ test('whoever has gone on before their country is saved stays there, and finds p
   await world.setFaults({ operation: 'updateUser', hold: true });
   const isSaved = waitForAnswer(page, /mutation updateUser/);
   await page.getByRole('button', { name: 'See practitioners' }).click();
-  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('tab', { name: 'Track' }).click();
   await world.setFaults();
   await isSaved;

@@ -30,7 +30,7 @@ const waitForSignedInScreens = () =>
   });
 
 /**
- * Opens what a link wanted before the sign-in: first the one that came meanwhile, then the one that started the app. At
+ * Opens what the latest link wanted before the sign-in: one that came meanwhile, or else the one that started the app. At
  * once, since later it would take the person away from what they have begun.
  */
 export const followWaitingLink = async (session: AbortSignal, { route, navigation }: WaitingScreen): Promise<void> => {
@@ -40,6 +40,7 @@ export const followWaitingLink = async (session: AbortSignal, { route, navigatio
   if (navActionAfterAuth) {
     navigation.setParams({ navActionAfterAuth: null });
     navigation.dispatch(navActionAfterAuth);
+  } else {
+    handleColdStartDeeplinkState({ client, navigation });
   }
-  handleColdStartDeeplinkState({ client, navigation });
 };

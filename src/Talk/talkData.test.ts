@@ -15,7 +15,7 @@ import { cache, client, gateway } from '@/state';
 
 import { getDefaultDateRange } from './browse/getDefaultDateRange';
 import { PRACTITIONER_QUERY, PRACTITIONERS_QUERY } from './gateway/practitionerDocuments';
-import { useUpcomingBookingsAndRequests } from './hooks/useUpcomingBookingsAndRequests';
+import { refetchUpcoming, useUpcomingBookingsAndRequests } from './hooks/useUpcomingBookingsAndRequests';
 import { saveLocation } from './location/saveLocation';
 import { useLocationData } from './location/useLocationData';
 
@@ -66,6 +66,15 @@ test('a booked session stays known when a refetch fails, and each look leaves th
   for (let look = 0; look < 2; look++) await act(() => result.current.refetch());
   expect(result.current.bookings).toMatchObject([{ id: session.id }]);
   expect(Object.keys(cache.extract().ROOT_QUERY ?? {}).filter((key) => key.startsWith('tevoliEvents'))).toHaveLength(1);
+});
+
+test('a session that has ended since the first look is gone after a change', async () => {
+  const world = await signIn({ bookedSessions: [session] });
+  const { result } = await draw(() => useUpcomingBookingsAndRequests());
+  expect(result.current.bookings).toHaveLength(1);
+  await world.change({ bookedSessions: [{ ...session, endsAt: new Date().toISOString() }] });
+  await act(refetchUpcoming);
+  expect(result.current.bookings).toEqual([]);
 });
 
 test('a session stands in the way of booking anybody else, and not of seeing the same person again', async () => {

@@ -3,15 +3,19 @@ import { local } from './local';
 import type { Settings } from './settings';
 
 /** By the names that `EXPO_PUBLIC_ENVIRONMENT` takes when the app is built. */
-const tables = {
+const tables: Record<string, () => Settings> = {
   development: () => local('development'),
   /** What ships, but against the local back end: for journeys and measurements. */
   rehearsal: () => local('production'),
   staging: () => deployed('staging', 'tevoli-staging.example'),
   production: () => deployed('production', 'tevoli.example'),
-} satisfies Record<string, () => Settings>;
+};
 
-const chosen = (process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development') as keyof typeof tables;
+const chosen = process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development';
+const table = tables[chosen];
+if (!table) {
+  throw new Error(`EXPO_PUBLIC_ENVIRONMENT is "${chosen}", which is none of ${Object.keys(tables).join(', ')}.`);
+}
 
 export const {
   ENVIRONMENT,
@@ -43,6 +47,6 @@ export const {
   IGNORED_SUBDOMAINS,
   FEATURE_FLAG_SERVICE_URL,
   PRODUCT_ANALYTICS_URL,
-}: Settings = tables[chosen]();
+}: Settings = table();
 
 export const TALK_BOOKING_HELP_ARTICLE_URL = `${SUPPORT_SITE_URL}/en/article/506cb9`;

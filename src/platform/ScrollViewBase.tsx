@@ -13,13 +13,15 @@ const showFocused = ({ currentTarget, target }: FocusEvent<HTMLElement>) => {
 
 /**
  * Lies under every scroll view in a browser. The original tells the end of a scroll 0.1 s late. A page that was left meanwhile
- * seems to be at its top by then, and its list would drop the rows that were in sight. And a wheel counts as a finger.
+ * seems to be at its top by then, and its list would drop the rows that were in sight. And it tells of no
+ * drag, since a browser scrolls by itself: here a wheel begins one, and so does a finger.
  */
 export default function PlacedScrollViewBase({ onScroll, onScrollBeginDrag, ...props }: ScrollViewProps) {
   return (
     <ScrollViewBase
       {...props}
       onFocus={showFocused}
+      onTouchMoveCapture={onScrollBeginDrag}
       onWheel={onScrollBeginDrag}
       onScroll={(event) => event.nativeEvent.layoutMeasurement.height > 0 && onScroll?.(event)}
     />

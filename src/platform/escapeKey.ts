@@ -4,6 +4,9 @@ import type { Device } from './contract';
 let listeners: { press: () => boolean }[] = [];
 let isPressed = false;
 
+/** Also for a window that still takes the key although it is closing. */
+export const pressEscape = () => void listeners.some(({ press }) => press());
+
 /**
  * The toolkit's dialogs take the key on its way up and stop the event before it gets here. The browser's own have
  * closed on its way down, and what lies beneath them must stay.
@@ -13,7 +16,7 @@ const start = () => {
     isPressed = key === 'Escape' && !isComposing && !document.querySelector('dialog[open]');
   });
   globalThis.addEventListener?.('keyup', ({ key }) => {
-    if (key === 'Escape' && isPressed) listeners.some(({ press }) => press());
+    if (key === 'Escape' && isPressed) pressEscape();
     isPressed = false;
   });
 };

@@ -16,8 +16,8 @@ const open = async (link: string) => {
   if (!isOpenable(link)) throw new Error('A browser has nothing that opens this link.');
   if (isWebLink(link)) window.open(link, '_blank', 'noopener');
   else window.location.assign(link);
-  // A browser has no dialler to look at.
-  if (/^tel:/i.test(link)) void tellBackend('links', 'open', link);
+  // A browser has no dialler to look at, and no draft.
+  if (/^(tel|mailto):/i.test(link)) void tellBackend('links', 'open', link);
 };
 
 export const links: Links = {

@@ -11,7 +11,10 @@ export const setPageLanguage: (tag: string) => void = () => undefined;
 type Press = { pageX: number; pageY: number };
 
 /** A phone presses nothing by itself. */
-export const filterPresses: (presses: Record<'begin' | 'end', (press: Press) => boolean>) => void = () => undefined;
+export const filterPresses: (begin: (press: Press) => boolean) => void = () => undefined;
 
 /** A phone's sheet keeps its screen reader to itself. */
 export const keepFocusWithin: (sheet: unknown) => Stop = () => () => undefined;
+
+/** A phone's window takes no key once it closes. */
+export const pressEscape: () => void = () => undefined;

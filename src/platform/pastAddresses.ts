@@ -8,12 +8,29 @@ export const watchAddresses = (): void =>
     arrive();
   });
 
+const { navigation } = globalThis as { navigation?: Navigation };
+
+const getPath = ({ url }: NavigationHistoryEntry) => url?.replace(/[?#].*/s, '');
+
+/**
+ * A reload shows the same screen for several addresses in a row. It belongs to the first of them, or the next steps back
+ * would change nothing. Has to come before the navigation library reads the address.
+ */
+export const leaveRepeatedAddresses = async (): Promise<void> => {
+  const current = navigation?.currentEntry;
+  if (!navigation || !current) return;
+  const past = navigation.entries().slice(0, current.index);
+  const isOther = (entry: NavigationHistoryEntry) => !entry.sameDocument || getPath(entry) !== getPath(current);
+  const first = past[past.findLastIndex(isOther) + 1];
+  // It fails when the person goes elsewhere meanwhile.
+  if (first) await navigation.traverseTo(first.key).finished?.catch(() => undefined);
+};
+
 /**
  * Has the browser's way back lead out of the app, and not through the addresses of before. None can be taken back, but
  * from the first of them on they are replaced. Older browsers keep them.
  */
 export const forgetPastAddresses = async (): Promise<void> => {
-  const { navigation } = globalThis as { navigation?: Navigation };
   const first = navigation?.entries().find(({ sameDocument }) => sameDocument);
   if (!navigation || !first || first.key === navigation.currentEntry?.key) return;
 

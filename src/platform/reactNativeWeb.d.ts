@@ -4,6 +4,7 @@ declare module 'react-native-web/dist/exports/ScrollView/ScrollViewBase' {
 
   interface BrowserProps {
     onFocus?: FocusEventHandler<HTMLElement>;
+    onTouchMoveCapture?: ScrollViewProps['onScrollBeginDrag'];
     onWheel?: ScrollViewProps['onScrollBeginDrag'];
   }
   const ScrollViewBase: ComponentType<Omit<ScrollViewProps, keyof BrowserProps> & BrowserProps>;

@@ -4,7 +4,7 @@ import { appLife } from '@/platform/appLife';
 import { cacheFile } from '@/platform/cacheFile';
 
 import { cache } from './cache';
-import { initializeCache, saveSignOut } from './persistence';
+import { initializeCache, saveCache, saveNewSession, saveSignOut } from './persistence';
 
 const store = (app: object, firstName = 'Maya') =>
   cacheFile.write(
@@ -31,7 +31,7 @@ test('a large cache is stored whole when its changes are over', async () => {
   cache.modify({ id: 'Tool:7', fields: { id: () => 'seven' } });
 
   while (write.mock.calls.length === 0) await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(JSON.parse((await cacheFile.read())!)).toEqual(cache.extract());
+  expect(JSON.parse((await cacheFile.read())!)).toEqual({ owner: '', ...cache.extract() });
 });
 
 test('whoever leaves while a copy is being written has it written anew, since a closing page would lose the first', async () => {
@@ -67,16 +67,25 @@ test('a damaged copy is told once and set aside', async () => {
   await initializeCache();
 });
 
-test('whoever has signed out is gone at the next start, although the disk never took the new copy; the next one stays', async () => {
+test('whoever has signed out is gone at the next start, although the disk never took a newer copy', async () => {
   await store({ authenticated: true });
   await initializeCache();
   jest.spyOn(cacheFile, 'take').mockReturnValueOnce(new Promise(() => undefined));
   void saveSignOut();
   await initializeCache();
   expect(Object.keys(cache.extract())).toEqual(['FileDownload:rain-en-GB']);
+});
 
-  await new Promise((resolve) => setTimeout(resolve));
-  await store({ authenticated: true }, 'Noor');
+test('whoever signs in after somebody else stays signed in, although the disk was full for a while', async () => {
+  await store({ authenticated: true });
   await initializeCache();
-  expect(cache.extract()).toMatchObject({ 'User:1': { firstName: 'Noor' } });
+  jest.spyOn(cacheFile, 'take').mockRejectedValue(new Error('The disk is full.'));
+  await saveSignOut();
+  cache.restore({ 'User:2': { __typename: 'User', id: '2', firstName: 'Noor' } });
+  await saveNewSession();
+  await saveCache();
+
+  cache.restore({});
+  await initializeCache();
+  expect(cache.extract()).toMatchObject({ 'User:2': { firstName: 'Noor' } });
 });

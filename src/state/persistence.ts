@@ -3,6 +3,7 @@ import type { NormalizedCacheObject, StoreObject } from '@apollo/client';
 import { logException } from '@/app/logging';
 import { appLife } from '@/platform/appLife';
 import { cacheFile } from '@/platform/cacheFile';
+import { device } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { settleDownloads } from '@/Shorts/core';
 
@@ -12,6 +13,11 @@ const PAUSE = 1000;
 
 /** In characters. Nothing else ever leaves the cache, and each start reads the whole copy. */
 const LIMIT = 4_000_000;
+
+/** Stands in each copy, and is another one for each session. */
+let owner = '';
+
+const extract = () => ({ owner, ...cache.extract() });
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 let lastWrite: Promise<void> | undefined;
@@ -30,17 +36,15 @@ const store = (write: () => Promise<void>): Promise<void> => {
 };
 
 const save = (write: (text: string) => Promise<void>) => {
-  const text = JSON.stringify(cache.extract());
+  const text = JSON.stringify(extract());
   return store(() => write(text));
 };
 
 /** Stores the cache at once, for what must not be lost even if the app ends in this second. */
 export const saveCache = () => save((text) => cacheFile.write(text));
 
-/** Kept from a sign-out on until the stored copy is no longer that person's. The app may end before. */
-const OWNER_HAS_LEFT = 'cache-owner-has-left';
-
-const forgetOwner = () => void keyValueStore.remove(OWNER_HAS_LEFT).catch(logException);
+/** Who signed out last. The app may end before their copy has been replaced. */
+const LAST_OWNER = 'last-cache-owner';
 
 const take = async (text: string) => {
   try {
@@ -50,14 +54,16 @@ const take = async (text: string) => {
     await cacheFile.remove().catch(logException);
     throw error;
   }
-  forgetOwner();
 };
 
 /** The same when somebody has come or gone: what the other windows of a browser hold is of no use any more. */
-export const saveNewSession = () => save(take);
+export const saveNewSession = () => {
+  owner = device.uuid();
+  return save(take);
+};
 
 export const saveSignOut = () => {
-  void keyValueStore.set(OWNER_HAS_LEFT, 'true').catch(logException);
+  void keyValueStore.set(LAST_OWNER, owner).catch(logException);
   return saveNewSession();
 };
 
@@ -66,7 +72,7 @@ const PART = 100;
 
 const saveInParts = () => {
   // What changes from now on replaces its record, and leaves this one as it is.
-  const records = Object.entries(cache.extract());
+  const records = Object.entries(extract());
   const parts: string[] = [];
 
   const writeOut = () => {
@@ -90,15 +96,19 @@ const saveChanges = () => {
 };
 
 interface StoredCache {
+  owner?: string;
   ROOT_QUERY?: { app?: StoreObject & { authenticated?: boolean } };
 }
 
-const restore = (text: string, hasOwnerLeft: boolean) => {
-  const stored: StoredCache & NormalizedCacheObject = JSON.parse(text);
+const restore = (text: string, lastOwner: string | null) => {
+  const { owner: storedOwner = '', ...stored }: StoredCache & NormalizedCacheObject = JSON.parse(text);
+  owner = storedOwner;
   const app = stored.ROOT_QUERY?.app;
   // An older version wrote the second when it ended in the middle of a logout, whose last step emptied the cache.
-  if (hasOwnerLeft || app?.authenticated === false) {
+  if (owner === lastOwner || app?.authenticated === false) {
     cache.restore(getObjectsToPersist(stored));
+    owner = device.uuid();
+    void saveCache();
   } else if (text.length > LIMIT) {
     cache.restore({ ...getObjectsToPersist(stored), ROOT_QUERY: { __typename: 'Query', app } });
   } else {
@@ -106,19 +116,11 @@ const restore = (text: string, hasOwnerLeft: boolean) => {
   }
 };
 
-/** Or whoever signs in next, and closes the app at once, would be taken for the one who has left. */
-const finishSignOut = () =>
-  save(async (text) => {
-    await cacheFile.write(text);
-    forgetOwner();
-  });
-
 /** Brings back what was there when the app was last used, and keeps the stored copy up to date from now on. */
 export const initializeCache = async (): Promise<void> => {
   try {
-    const [text, left] = await Promise.all([cacheFile.read(), keyValueStore.get(OWNER_HAS_LEFT).catch(() => null)]);
-    if (text !== null) restore(text, left !== null);
-    if (left !== null) void finishSignOut();
+    const [text, lastOwner] = await Promise.all([cacheFile.read(), keyValueStore.get(LAST_OWNER).catch(() => null)]);
+    if (text !== null) restore(text, lastOwner);
   } catch (error) {
     // A damaged copy would fail at every start. The server has it all.
     await cacheFile.remove();

@@ -49,8 +49,7 @@ export const createConversationActions = (conversation: Conversation, history: C
       skipCommandMessages?.();
       await send({ ...message, createdAt: new Date().toISOString(), ...noFailure });
     } else if (message) {
-      // There is no more of it.
-      conversation.change(({ messages }) => ({ messages: setFailure(messages, id, noFailure) }));
+      conversation.change(({ messages }) => ({ messages: setFailure(messages, id, { ...noFailure, isPart: true }) }));
     }
   };
 
@@ -65,37 +64,40 @@ export const createConversationActions = (conversation: Conversation, history: C
   };
 
   /** Sends what waited for the disclosure, once. */
-  const sendInitialMessage = async () => {
-    const { initialMessageRequest, transparencyCheckRequired } = conversation.read();
-    if (!initialMessageRequest || transparencyCheckRequired) return;
-    conversation.changeSoon(() => ({ initialMessageRequest: null }));
-    const { message, source, chatModelId } = initialMessageRequest;
-    await addMessage(message, source, chatModelId);
+  const sendWaitingMessages = async () => {
+    const { waitingMessages, transparencyCheckRequired } = conversation.read();
+    if (waitingMessages.length === 0 || transparencyCheckRequired) return;
+    conversation.changeSoon(() => ({ waitingMessages: [] }));
+    await Promise.all(
+      waitingMessages.map(({ message, source, chatModelId }) => addMessage(message, source, chatModelId)),
+    );
   };
 
   return {
     addMessage,
     async addMessageWithTransparencyCheck(message: NewMessage, source: string, chatModelId?: ChatbotKey) {
       if (conversation.read().transparencyCheckRequired) {
-        conversation.change(() => ({ initialMessageRequest: { message, source, chatModelId } }));
+        conversation.change(({ waitingMessages }) => ({
+          waitingMessages: [...waitingMessages, { message, source, chatModelId }],
+        }));
       } else {
         await addMessage(message, source, chatModelId);
       }
     },
     /** Who came to be welcomed gets the welcome in place of an answer. */
     async handleAcknowledgeTransparencyCheck(navigatedFromWelcomeCTA = false) {
-      conversation.change(({ initialMessageRequest }) => ({
+      conversation.change(({ waitingMessages }) => ({
         transparencyCheckRequired: false,
-        initialMessageRequest: navigatedFromWelcomeCTA ? null : initialMessageRequest,
+        waitingMessages: navigatedFromWelcomeCTA ? [] : waitingMessages,
       }));
-      await sendInitialMessage();
+      await sendWaitingMessages();
     },
     /** Somebody who wrote before their first page came may have acknowledged the disclosure long ago. */
     async loadNewest(amount: number) {
-      if (await history.load(undefined, amount)) await sendInitialMessage();
+      if (await history.load(undefined, amount)) await sendWaitingMessages();
     },
     async retryLoadingHistory() {
-      if (await history.retry()) await sendInitialMessage();
+      if (await history.retry()) await sendWaitingMessages();
     },
     /** Tries the end of the conversation again, or an earlier message that failed. */
     async resubmitMessages({ message, skipCommandMessages }: Resubmission = {}) {

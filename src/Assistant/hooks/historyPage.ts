@@ -31,7 +31,7 @@ const byTime = (one: MappedMessage, other: MappedMessage) =>
 
 /** The service's time counts, since the phone's clock may be wrong. What is the same stays the same object. */
 const update = (held: MappedMessage, copy: MappedMessage) => {
-  if (held.hasFailed) return copy;
+  if (held.hasFailed || held.isPart) return copy;
   return held.createdAt === copy.createdAt ? held : { ...held, createdAt: copy.createdAt };
 };
 

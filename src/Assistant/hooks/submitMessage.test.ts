@@ -32,13 +32,18 @@ const lose = async (send: () => Promise<void>, isDone = true) => {
 };
 
 test('what was written before the conversation could be loaded goes out when it is', async () => {
-  const world = await signIn('maya', { nextCoachReplies: [['What would help?']] });
+  const world = await signIn('maya', { nextCoachReplies: [['What would help?'], ['I see.']] });
   await world.setFaults({ operation: 'GET /conversation_messages', status: 500, times: 1 });
   const { conversation, loadNewest, addMessageWithTransparencyCheck, retryLoadingHistory } = openConversation();
   await loadNewest(20);
-  await addMessageWithTransparencyCheck({ id: '1', createdAt: '', content: 'Hello', type: 'text' }, 'test');
+  for (const content of ['A long day', 'My boss shouted'])
+    await addMessageWithTransparencyCheck({ id: content, createdAt: '', content, type: 'text' }, 'test');
   await retryLoadingHistory();
-  expect(getTexts(conversation.read().messages)).toContain('What would help?');
+  expect(await getSent(world)).toMatchObject([
+    { message: { value: 'A long day' } },
+    { message: { value: 'My boss shouted' } },
+  ]);
+  expect(getTexts(conversation.read().messages)).toEqual(expect.arrayContaining(['What would help?', 'I see.']));
 });
 
 test.each([
@@ -85,6 +90,26 @@ test('a reply that broke off is read to its end, and its message isn’t sent tw
   expect(conversation.read().messages).toMatchObject([{}, { hasFailed: true }]);
 
   await resubmitMessages();
+  expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
+});
+
+test.each([
+  ['while it’s tried again', 1],
+  ['after that', undefined],
+])('a reply that broke off becomes whole although the service has it only %s', async (_when, times) => {
+  const world = await signIn('jonas');
+  await world.setFaults(
+    { operation: SEND, cut: true },
+    { operation: 'GET /conversation_messages', body: '{"conversation_id":"1","hasPrevious":false,"items":[]}', times },
+  );
+  const { conversation, history, say, resubmitMessages } = openConversation();
+  await say('Hello');
+  stopHurrying = hurry();
+  await resubmitMessages();
+  expect(conversation.read().messages.at(-1)?.hasFailed).toBeUndefined();
+
+  await world.setFaults();
+  if (!times) await history.load();
   expect(withoutTime(conversation.read().messages)).toEqual(withoutTime(await readAgain()));
 });
 

@@ -90,7 +90,8 @@ export const submitMessage = async (
 
   const fail = () => {
     const failedId = reply.at(-1)?.id ?? (isCommand ? undefined : message.id);
-    const mayArriveUntil = isOpen ? workEnd : undefined;
+    // The service finishes what broke off.
+    const mayArriveUntil = isOpen || reply.length > 0 ? workEnd : undefined;
     changeCalmly((state) => {
       if (!state.submissions.has(submission)) return {};
       return {

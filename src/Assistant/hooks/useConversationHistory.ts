@@ -9,6 +9,7 @@ import { createConversationActions } from './conversationActions';
 import { CONVERSATION_CHUNK_SIZE, createConversationHistory } from './conversationHistory';
 
 interface Options {
+  /** 0 for a view that only sends, and leaves the loading to the others. */
   initialChunkSize?: number;
   /** Gets the messages that name no model. */
   modelId?: ChatbotKey;
@@ -21,12 +22,14 @@ export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_S
     const created = createConversationHistory(conversation);
     return { history: created, actions: createConversationActions(conversation, created) };
   });
-  const { conversationId, messages, transparencyCheckRequired, initialMessageRequest, submissions, failedCommand } =
+  const { conversationId, messages, transparencyCheckRequired, waitingMessages, submissions, failedCommand } =
     useConversation();
   const { isLoading, hadError, refusal } = useSyncExternalStore(history.watch, history.read);
   const { loadNewest, ...offered } = actions;
 
-  useEffect(() => void loadNewest(initialChunkSize), [loadNewest, initialChunkSize]);
+  useEffect(() => {
+    if (initialChunkSize > 0) void loadNewest(initialChunkSize);
+  }, [loadNewest, initialChunkSize]);
 
   // The input isn't drawn anew for each word that comes.
   const addMessage = useCallback(
@@ -36,7 +39,7 @@ export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_S
 
   const running = [...submissions.values()];
   const growingIds = running.filter((id) => id !== null);
-  const isAddingMessage = running.includes(null) || (initialMessageRequest !== null && !transparencyCheckRequired);
+  const isAddingMessage = running.includes(null) || (waitingMessages.length > 0 && !transparencyCheckRequired);
   return {
     ...offered,
     addMessage,

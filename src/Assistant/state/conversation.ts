@@ -14,8 +14,8 @@ export interface ConversationState {
   messages: readonly MappedMessage[];
   /** Nothing is sent before the disclosure was acknowledged. */
   transparencyCheckRequired: boolean;
-  /** Waits for the disclosure. */
-  initialMessageRequest: { message: NewMessage; source: string; chatModelId?: ChatbotKey } | null;
+  /** Wait for the disclosure, oldest first. */
+  waitingMessages: readonly { message: NewMessage; source: string; chatModelId?: ChatbotKey }[];
   /** Those that run, each with the id of what the coach is just saying to it. Until the first word there is none. */
   submissions: ReadonlyMap<Submission, string | null>;
   /** The coach said nothing to it, and nothing was sent since. Messages tell themselves that they failed. */
@@ -26,7 +26,7 @@ const empty: ConversationState = {
   conversationId: undefined,
   messages: [],
   transparencyCheckRequired: true,
-  initialMessageRequest: null,
+  waitingMessages: [],
   submissions: new Map(),
   failedCommand: null,
 };
@@ -89,8 +89,8 @@ export const createConversation = () => {
       return { signal, change: unlessAborted(change), changeCalmly: unlessAborted(changeCalmly) };
     },
     clearAllMessages() {
-      const { conversationId, initialMessageRequest } = held.read();
-      startAnew({ ...empty, conversationId, initialMessageRequest });
+      const { conversationId, waitingMessages } = held.read();
+      startAnew({ ...empty, conversationId, waitingMessages });
     },
     /** Nothing of the person stays, nor what they were about to say. */
     forgetPerson: () => startAnew(empty),

@@ -18,6 +18,8 @@ export interface Failure {
   hasFailed?: true;
   /** Nobody knows whether it arrived, and the service may be at it until this time, in milliseconds. */
   mayArriveUntil?: number;
+  /** It was tried again, and the service had no more of it yet. */
+  isPart?: true;
 }
 
 interface CommonFields extends Failure {

@@ -40,9 +40,9 @@ test('nothing of a person stays but the downloads and the choices for the device
 
   expect(getIsAuthenticated()).toBe(false);
   expect(Object.keys(cache.extract())).toEqual(['FileDownload:rain-en-GB']);
-  expect(await cacheFile.read()).toBe(JSON.stringify(cache.extract()));
+  expect(JSON.parse((await cacheFile.read())!)).toEqual({ owner: expect.any(String), ...cache.extract() });
   expect(await secureStore.get(SecureStoreKey.UserToken)).toBeNull();
-  expect(await keyValueStore.keys()).toEqual([LocalStoreKey.InAppSelectedLanguage]);
+  expect(await keyValueStore.keys()).toEqual([LocalStoreKey.InAppSelectedLanguage, 'last-cache-owner']);
   expect(track.mock.calls).toEqual([['logout-successful', variables]]);
 
   expect(await signOut()).toBe(false);

@@ -12,23 +12,21 @@ import { BACK_BUTTON_WIDTH } from '../BackButton/BackChevron';
 
 const sizes = [FontSizes.fontSize16];
 
-/** A navigator's header title, read out first when its screen shows. */
-export const AccessibleHeader = ({ title }: { title: string }) => {
+const Title = ({ title }: { title: string }) => {
   const { colors, typography } = useTheme();
   const { width } = useWindow();
   const focusRef = useRef<Text>(null);
   useAssignFocus({ navigation: useNavigation(), focusRef, timeout: 100 });
 
-  // An empty heading would still take the focus.
-  if (!title) return null;
-
   return (
     <BodyText
       accessibilityRole="header"
+      align="center"
       color={colors.text.primary}
       // The header's height is fixed.
+      lineHeight={20}
       maxFontSizeMultiplier={1.3}
-      numberOfLines={1}
+      numberOfLines={2}
       ref={focusRef}
       sizes={sizes}
       // Centred, it would otherwise lie over the way back.
@@ -39,3 +37,6 @@ export const AccessibleHeader = ({ title }: { title: string }) => {
     </BodyText>
   );
 };
+
+/** A navigator's header title, read out first when its screen shows, or when it comes: it may be asked for. */
+export const AccessibleHeader = ({ title }: { title: string }) => (title ? <Title title={title} /> : null);

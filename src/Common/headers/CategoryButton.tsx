@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     minHeight: 70,
     marginBottom: 10,
     paddingVertical: 8,
-    paddingHorizontal: 10,
+    paddingHorizontal: 4,
     borderRadius: 12,
   },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },

@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react';
 import { useNavigation, useScrollToTop } from '@react-navigation/native';
 import { useMemo, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { PixelRatio, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useFeatureFlag } from '@/app/featureFlags';
@@ -50,7 +50,7 @@ export const ExploreScreen = () => {
     return error && !topLevel ? 'error' : 'content';
   });
   const categories = topLevel?.filter(isPresent) ?? [];
-  const twoCategoryColumns = checkTwoCategoryColumns(categories);
+  const twoCategoryColumns = checkTwoCategoryColumns(categories, PixelRatio.getFontScale());
   // A refetch that finds no connection takes the data away.
   const featuredData = featured.data ?? featured.previousData;
   const newReleasesData = newReleases.data ?? newReleases.previousData;

@@ -12,8 +12,10 @@ test('an error belongs to the section that it names', () => {
 });
 
 test.each([
-  [['Sleep', null, 'Relax'], false],
-  [['Sleep', 'Meditation'], true],
-])('categories named %j need two columns: %s', (titles, expected) => {
-  expect(checkTwoCategoryColumns(titles.map((title) => ({ title })))).toBe(expected);
+  [['Sleep', null, 'Overcome'], 1, false],
+  [['Sleep', null, 'Overcome'], 2, true],
+  [['Sleep', 'Meditation'], 1, true],
+])('categories named %j in text of the size %d need two columns: %s', (titles, fontScale, expected) => {
+  const categories = titles.map((title) => ({ title }));
+  expect(checkTwoCategoryColumns(categories, fontScale)).toBe(expected);
 });

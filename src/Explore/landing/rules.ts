@@ -7,6 +7,6 @@ export const hasSectionErrored = (error: ErrorLike | undefined, section: string)
 
 const LONG_TITLE = 10;
 
-/** Long names don't fit into three columns. */
-export const checkTwoCategoryColumns = (categories: readonly { title: string | null }[]) =>
-  categories.some(({ title }) => (title?.length ?? 0) >= LONG_TITLE);
+/** Long names don't fit into three columns, and large text makes a name long. */
+export const checkTwoCategoryColumns = (categories: readonly { title: string | null }[], fontScale: number) =>
+  categories.some(({ title }) => (title?.length ?? 0) * fontScale >= LONG_TITLE);

@@ -47,7 +47,7 @@ const ResultRow = memo(function ResultRow({ node, index, rank, assetToken, onOpe
 
 /** Drawn as one row, since each row costs the list more than a hit does. */
 const HITS_IN_ROW = 2;
-const FIRST_ROWS = PAGINATION_LIMIT / HITS_IN_ROW;
+const FIRST_ROWS = Math.ceil(PAGINATION_LIMIT / HITS_IN_ROW);
 
 interface ResultsListProps extends OpenHits {
   hits: readonly Hit[];

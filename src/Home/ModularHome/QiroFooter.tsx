@@ -1,16 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ChatbotKey, type ChatDraft, ChatInput } from '@/Assistant';
+import { ChatbotKey, type ChatDraft, ChatInput, useConversationHistory } from '@/Assistant';
 import { readingStyle } from '@/design/ContentContainer';
 import { LinearGradient } from '@/design/LinearGradient';
 import { useTheme } from '@/design/theme';
 
-import { useCoachConversation } from './useCoachConversation';
-
 /** Where one writes to the coach. The page fades out behind it. */
 export const QiroFooter = ({ draft }: { draft: ChatDraft }) => {
   const { primary } = useTheme().colors.background;
-  const conversation = useCoachConversation();
+  const conversation = useConversationHistory({ initialChunkSize: 0 });
 
   return (
     <View style={styles.footer}>

@@ -1,14 +1,25 @@
 import { memo, useState } from 'react';
 
-import { ChatbotKey } from '@/Assistant';
+import { useAppState } from '@/app/useAppState';
+import { ChatbotKey, useConversationHistory, useRetryOnFocus } from '@/Assistant';
 
 import { AdviceCardsView } from './sections/coach/AdviceCardsView';
 import { useAdviceCards } from './sections/coach/useAdviceCards';
 import { WelcomeConversationView } from './sections/coach/WelcomeConversationView';
-import { useCoachConversation } from './useCoachConversation';
 
 // The chat above Home changes the conversation with each word that comes.
 const AdviceCards = memo(AdviceCardsView);
+
+/** What couldn't be loaded is asked for again with each look at Home, and whenever the app comes back. */
+const useCoachConversation = () => {
+  const conversation = useConversationHistory();
+  useRetryOnFocus(conversation);
+  useAppState({
+    onForeground: () => conversation.hadErrorLoadingHistory && void conversation.retryLoadingHistory(),
+  });
+
+  return conversation;
+};
 
 export interface QiroSectionProps {
   userLoading: boolean;

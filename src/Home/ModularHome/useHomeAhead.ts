@@ -1,13 +1,12 @@
 import { useEffect } from 'react';
 
 import { logException } from '@/app/logging';
-import { firstPaint } from '@/platform/firstPaint';
 
 import { later } from './later';
 
 /** Whoever loses the connection is led to the downloads, which a browser couldn't fetch then. */
 export const useHomeAhead = () => {
   useEffect(() => {
-    firstPaint.then(later.load).catch(logException);
+    later.load().catch(logException);
   }, []);
 };

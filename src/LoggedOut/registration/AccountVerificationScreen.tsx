@@ -28,7 +28,7 @@ export const AccountVerificationScreen = () => {
   const methods = useGetRegistrationsMethods({ subdomain });
   const flow = getVerificationFlowFromRegistrationMethods(methods.registrationMethods);
 
-  const verification = useVerifyUserForRegistration({
+  const { callVerifyUserForRegistration } = useVerifyUserForRegistration({
     onError: (message) => {
       setError(message);
       // Without it the next try would fail too.
@@ -42,7 +42,7 @@ export const AccountVerificationScreen = () => {
 
   const verify = ({ employeeId = '', email = '' }: FlowValues) => {
     submittedEmail.current = email;
-    return verification.callVerifyUserForRegistration({
+    return callVerifyUserForRegistration({
       employeeId,
       email,
       registrationMethod:
@@ -56,7 +56,7 @@ export const AccountVerificationScreen = () => {
   return (
     <TypedStackBuilder
       error={error}
-      isLoading={subdomain === undefined || loading || methods.loading || verification.loading}
+      isLoading={subdomain === undefined || loading || methods.loading}
       onEnd={verify}
       resetError={() => setError(undefined)}
       stackFlow={flow}

@@ -32,7 +32,7 @@ export const RegisterScreen = () => {
     organisation.loggedOutFeatures?.includes('DEPARTMENT_LOCATION_SELECTION') &&
     (organisation.locations?.length || organisation.departments?.length);
 
-  const session = useInitialiseUserSession({
+  const { initialiseUserSession } = useInitialiseUserSession({
     ...useWaitingScreen(),
     onError: () => {
       // Past this point the signed-in screens show, and stay.
@@ -41,12 +41,12 @@ export const RegisterScreen = () => {
       navigation.dispatch(StackActions.replace(RouteName.SignIn, { errorText }));
     },
   });
-  const confirmation = useConfirmUserAccount({
+  const { confirmUserAccount } = useConfirmUserAccount({
     onSuccess: async (token) => {
       // The signed-in app relies on it, and what the service tells of the new person may come late or never.
       const { groupId } = (await organisation.lookUpAgain?.().catch(() => undefined)) ?? organisation;
       await keepOrganisation({ groupId, subdomain });
-      await session.initialiseUserSession(token);
+      await initialiseUserSession(token);
     },
     onError: (message) => {
       setError(message);
@@ -59,8 +59,8 @@ export const RegisterScreen = () => {
   return (
     <TypedStackBuilder
       error={error}
-      isLoading={organisation.loading || validation.loading || confirmation.loading || session.loading}
-      onEnd={(values) => confirmation.confirmUserAccount({ input: createConfirmation(registrationToken, values) })}
+      isLoading={organisation.loading || validation.loading}
+      onEnd={(values) => confirmUserAccount({ input: createConfirmation(registrationToken, values) })}
       resetError={() => setError(undefined)}
       skippedSubroutes={asksForWorkDetails ? undefined : WITHOUT_WORK_DETAILS}
       stackFlow={RegistrationFlow.Registration}

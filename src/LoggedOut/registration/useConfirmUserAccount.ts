@@ -41,7 +41,7 @@ interface Callbacks {
 /** Turns a registration into an account. */
 export const useConfirmUserAccount = ({ onSuccess, onError, onUsedLink }: Callbacks) => {
   const { t } = useTranslation('logged_out');
-  const [confirm, { loading }] = useMutation(CONFIRM_USER_ACCOUNT_MUTATION, {
+  const [confirm] = useMutation(CONFIRM_USER_ACCOUNT_MUTATION, {
     // The password and the token would reach the cache, which is stored in the clear.
     fetchPolicy: 'no-cache',
   });
@@ -62,5 +62,5 @@ export const useConfirmUserAccount = ({ onSuccess, onError, onUsedLink }: Callba
     else fail();
   };
 
-  return { confirmUserAccount, loading };
+  return { confirmUserAccount };
 };

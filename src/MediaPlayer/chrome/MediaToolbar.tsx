@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { BubbleLoader } from '@/design/loaders';
-import { isWiderAndTallerThan, useRespondToMinWidth } from '@/design/responsive';
+import { isWiderAndTallerThan, useRespondToMinWidth, useWindow } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
@@ -102,6 +102,9 @@ const PlaybackControls = ({
   );
 };
 
+/** In points, below which the buttons need two rows. */
+const NARROW_WINDOW = 360;
+
 export const MediaToolbar = ({
   currentTime,
   duration,
@@ -124,6 +127,7 @@ export const MediaToolbar = ({
   const { isSharing, openShareModal } = useShareTool({ toolId, toolSlug, categorySlug });
   const paddingHorizontal = useGridMargin();
   const isTablet = isWiderAndTallerThan('S');
+  const isNarrow = useWindow().width < NARROW_WINDOW;
   const isReady = !ended && !loading && !buffering;
 
   const favouriteButton = feature === 'tool' && !isDailyBoost && (
@@ -136,7 +140,7 @@ export const MediaToolbar = ({
 
   return (
     <View style={[styles.toolbar, { paddingHorizontal }]} testID={testID}>
-      <View style={styles.row}>
+      <View style={[styles.row, isNarrow && styles.secondRow]}>
         <View style={styles.side}>
           {isReady && contentIsShareable && Boolean(toolSlug) && (
             <ShareButton
@@ -147,7 +151,7 @@ export const MediaToolbar = ({
           )}
           {isReady && !isTablet && favouriteButton}
         </View>
-        <View style={styles.middle}>
+        <View style={[styles.middle, isNarrow && styles.firstRow]}>
           <PlaybackControls {...playback} />
         </View>
         <View style={[styles.side, styles.right]}>
@@ -176,10 +180,12 @@ export const MediaToolbar = ({
 const styles = StyleSheet.create({
   toolbar: { justifyContent: 'flex-end', paddingVertical: 20 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
-  // Equally wide, so that the playback controls stand in the middle.
-  side: { flex: 1, flexDirection: 'row' },
+  secondRow: { paddingTop: 52, minHeight: 104 },
+  firstRow: { position: 'absolute', top: 0, left: 0, right: 0, height: 52 },
+  // Equally wide, so that the playback controls stand in the middle, and never too narrow for two buttons.
+  side: { flexGrow: 1, flexBasis: 88, flexDirection: 'row' },
   right: { justifyContent: 'flex-end' },
-  middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  middle: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   beforePlay: { marginRight: 4 },
   afterPlay: { marginLeft: 4 },
 });

@@ -36,6 +36,6 @@ export const PlayerButton = ({ Icon, iconSize, width, label, hint, isAudioPlayer
 );
 
 const styles = StyleSheet.create({
-  // The smallest phones have less room than all buttons together.
-  area: { flexShrink: 1, minWidth: 24, height: 52, alignItems: 'center', justifyContent: 'center' },
+  // Small phones have less room than all buttons together.
+  area: { flexShrink: 1, minWidth: 44, height: 52, alignItems: 'center', justifyContent: 'center' },
 });

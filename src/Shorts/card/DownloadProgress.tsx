@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Circle, Svg } from 'react-native-svg';
 
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
+import { shieldSamePlace } from '@/app/navigation/quickPresses';
 import { Touchable } from '@/design/pressables';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
@@ -25,7 +25,7 @@ export const DownloadProgress = ({ received, total, width = 24, height = 24, tes
   const { border, primary } = useTheme().colors;
   const fraction = received && total ? received / total : 0;
   // The button for the removal takes its place.
-  useLayoutEffect(() => shieldFromQuickPress, []);
+  useLayoutEffect(shieldSamePlace, []);
 
   // Begins at the top.
   const circle = { cx: 50, cy: 50, r: RADIUS, fill: 'none', strokeWidth: 10, transform: 'rotate(-90 50 50)' };

@@ -84,14 +84,19 @@ export const ShortCard = <Tool extends ShortTool>({
 }: ShortCardProps<Tool>) => {
   const open = () => onNavigateItem(tool);
   const description = showDescription && (tool.html || tool.summary);
+  const path = tool.cloudinaryThumbnail?.path;
 
   return (
     <Card enforceMinimumWidth={enforceMinimumWidth} onPress={open} testID="short-card" variant={variant}>
-      <CardImageContainer enforceMinimumWidth={enforceMinimumWidth} variant={variant}>
+      <CardImageContainer
+        enforceMinimumWidth={enforceMinimumWidth}
+        testID={path && assetToken ? 'featured-hero-thumbnail' : undefined}
+        variant={variant}
+      >
         <CardPicture
           assetToken={assetToken}
           colourTheme={tool.exploreCategory?.colourTheme}
-          path={tool.cloudinaryThumbnail?.path}
+          path={path}
           title={tool.title}
           variant={variant}
         />

@@ -51,7 +51,7 @@ test('a colour that the service invents later is drawn in orange', () => {
 
 test('a picture keeps its address until it fails', () => {
   const { rerender } = render(<Card assetToken="first" />);
-  const findPicture = () => screen.root.findByType('img');
+  const findPicture = () => screen.getByTestId('featured-hero-thumbnail').findByType('img');
   rerender(<Card assetToken="second" />);
   expect(findPicture().props.src).toMatch(/first$/);
 

@@ -8,7 +8,7 @@ import { getUserLocale, mapUserLocaleToShorthand, useTranslation } from '@/local
 
 interface SelectedDateTimeProps {
   /** Without one there is nothing to choose from. */
-  selectedDay: Date | undefined;
+  selectedDay: Date | number | undefined;
   showTime?: boolean;
 }
 

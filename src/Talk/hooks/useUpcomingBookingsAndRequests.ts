@@ -78,8 +78,14 @@ export const forgetUpcoming = (id: string) => {
   cache.modify({ fields: { tevoliEvents: leaveOut, tevoliEventRequests: leaveOut } });
 };
 
-/** Everywhere at once, after a change. */
+/** Everywhere at once, after a change. A session may have ended since the screens first asked. */
 export const refetchUpcoming = () =>
   client.refetchQueries({
     include: watched('talkEventsQuery', 'talkEventRequestsQuery', 'talkUserSessionLimitsQuery')(),
+    onQueryUpdated(query) {
+      const { filter } = query.variables;
+      if (!filter) return true;
+      const endsAt = { moreThan: new Date().toISOString() };
+      return query.refetch({ filter: { where: { ...filter.where, endsAt } } }).retain();
+    },
   });

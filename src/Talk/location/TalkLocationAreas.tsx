@@ -1,6 +1,8 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
+import { CloseToolbar } from '@/Common/bars';
 import { TransparentModal } from '@/design/TransparentModal';
 import { useTranslation } from '@/localisation';
 
@@ -29,8 +31,20 @@ export const TalkLocationAreas = () => {
 
   return (
     <TransparentModal accessibilityLabel={title} onVoidAreaPress={() => undefined}>
-      <LocationTitle accessibilityAutoFocus>{title}</LocationTitle>
+      <View style={styles.header}>
+        <LocationTitle accessibilityAutoFocus style={styles.title}>
+          {title}
+        </LocationTitle>
+        <CloseToolbar onRequestClose={navigation.goBack} style={styles.close} />
+      </View>
       <SetLocationForm onSubmitSuccess={openPractitioners} />
     </TransparentModal>
   );
 };
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+  // As large as a fingertip, it reaches into the sheet's edge.
+  close: { marginVertical: -10, marginRight: -10 },
+});

@@ -9,7 +9,7 @@ import { MoodsRouteName } from '@/app/navigation/routeNames';
 import { FooterBar } from '@/Common/bars';
 import { DataStates, useDataStates } from '@/Common/DataStates';
 import { Button } from '@/design/Button';
-import { MOBILE_PADDING } from '@/design/ContentContainer';
+import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
@@ -82,6 +82,6 @@ export const MoodTrackerFeelings = ({ route }: { route: RouteProp<MoodTrackerPar
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { gap: 24, paddingVertical: 24, paddingHorizontal: MOBILE_PADDING },
+  content: { ...formStyle, gap: 24, paddingVertical: 24, paddingHorizontal: MOBILE_PADDING },
   feelings: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
 });

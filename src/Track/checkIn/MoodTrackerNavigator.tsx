@@ -22,6 +22,7 @@ export const MoodTrackerNavigator = () => {
   const { background } = useTheme().colors;
   // Whoever goes back a step and comes again still records the same.
   const [record] = useState(createCheckInRecorder);
+  const [note, setNote] = useState('');
 
   return (
     <Stack.Navigator
@@ -42,7 +43,7 @@ export const MoodTrackerNavigator = () => {
       />
       <Stack.Screen component={MoodTrackerFeelings} name={MoodsRouteName.MoodTrackerFeelings} />
       <Stack.Screen name={MoodsRouteName.MoodTrackerNote}>
-        {({ route }) => <MoodTrackerNote {...route.params} record={record} />}
+        {({ route }) => <MoodTrackerNote {...route.params} note={note} onChangeNote={setNote} record={record} />}
       </Stack.Screen>
     </Stack.Navigator>
   );

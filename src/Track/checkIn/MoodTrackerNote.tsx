@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { FooterBar } from '@/Common/bars';
 import { useAccessibilityService, useAnnounceAlert } from '@/design/accessibility';
 import { Button } from '@/design/Button';
-import { MOBILE_PADDING } from '@/design/ContentContainer';
+import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
 import { KeyboardAvoidingView } from '@/design/inputs';
 import { BodyText, createFontStyle } from '@/design/text';
 import { useTheme } from '@/design/theme';
@@ -18,15 +18,18 @@ import { useNoWayBack } from '../useNoWayBack';
 import { type createCheckInRecorder, isSame } from './recordCheckIn';
 import type { MoodTrackerParamList } from './routes';
 
-type MoodTrackerNoteProps = MoodTrackerParamList['CheckinNote'] & { record: ReturnType<typeof createCheckInRecorder> };
+type MoodTrackerNoteProps = MoodTrackerParamList['CheckinNote'] & {
+  note: string;
+  onChangeNote: (note: string) => void;
+  record: ReturnType<typeof createCheckInRecorder>;
+};
 
 /** The last step of a check-in: a note for oneself. */
-export const MoodTrackerNote = ({ mood, feelings, record }: MoodTrackerNoteProps) => {
+export const MoodTrackerNote = ({ mood, feelings, note, onChangeNote, record }: MoodTrackerNoteProps) => {
   const { t } = useTranslation(['check_in', 'shared']);
   const { colors, typography } = useTheme();
   const { isBoldTextEnabled } = useAccessibilityService();
   const navigation = useNavigation();
-  const [note, setNote] = useState('');
   const [status, setStatus] = useState<'idle' | 'submitting' | 'failed'>('idle');
   const failure = t('shared:errors.messages.something_wrong');
   const error = status === 'failed' ? failure : undefined;
@@ -70,7 +73,7 @@ export const MoodTrackerNote = ({ mood, feelings, record }: MoodTrackerNoteProps
           <TextInput
             accessibilityLabel={t('notes_screen.title')}
             multiline
-            onChangeText={setNote}
+            onChangeText={onChangeNote}
             placeholder={t('notes_screen.text_input.placeholder')}
             placeholderTextColor={colors.text.secondary}
             // What is added now would be lost.
@@ -103,6 +106,6 @@ export const MoodTrackerNote = ({ mood, feelings, record }: MoodTrackerNoteProps
 const styles = StyleSheet.create({
   page: { flex: 1 },
   error: { paddingTop: 16, paddingHorizontal: MOBILE_PADDING },
-  content: { flexGrow: 1, gap: 16, paddingVertical: 16, paddingHorizontal: MOBILE_PADDING },
+  content: { ...formStyle, flexGrow: 1, gap: 16, paddingVertical: 16, paddingHorizontal: MOBILE_PADDING },
   note: { flexGrow: 1, minHeight: 120, borderWidth: 1, borderRadius: 4, padding: 12, textAlignVertical: 'top' },
 });

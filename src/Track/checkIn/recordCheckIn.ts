@@ -1,9 +1,12 @@
+import { DeviceEventEmitter } from 'react-native';
+
 import { track } from '@/app/tracking';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
-import { client, createEntrySender, getNew, watched } from '@/state';
+import { client, createEntrySender, getNew } from '@/state';
 import type { IsWaitedFor, SendingContext } from '@/state/sending/answerInTime';
 import { getSession } from '@/state/session';
 
+import { checkInRecordedEvent } from '../checkInRecordedEvent';
 import { readCheckIns } from '../moods/checkIns';
 import { CREATE_CHECK_IN_MUTATION, PAGINATED_CHECK_IN_SCORES_QUERY } from '../moods/documents';
 import type { MoodTrackerParamList } from './routes';
@@ -58,7 +61,7 @@ const createCheckInSender = (onRecorded: () => void) =>
     find: (now, checkIn, before) => getNew(now, before).find((recorded) => isSame(recorded, checkIn)),
     onRecorded({ id, mood, feelings, note }) {
       onRecorded();
-      void client.refetchQueries({ include: watched('getCheckInScores')() });
+      DeviceEventEmitter.emit(checkInRecordedEvent);
       track('checkin-completed', {
         checkInId: id,
         mood,

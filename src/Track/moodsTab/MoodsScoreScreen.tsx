@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useMemo } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { DeviceEventEmitter, ScrollView, StyleSheet } from 'react-native';
 
 import { MoodsRouteName, RouteName } from '@/app/navigation/routeNames';
 import { DataStates, useDataStates } from '@/Common/DataStates';
@@ -10,6 +10,7 @@ import { MoodFacePlus } from '@/design/icons';
 import { useTranslation } from '@/localisation';
 
 import { AccessCard } from '../AccessCard';
+import { checkInRecordedEvent } from '../checkInRecordedEvent';
 import { Container } from '../Container';
 import { EmptyState } from '../EmptyState';
 import { readCheckIns } from '../moods/checkIns';
@@ -24,10 +25,18 @@ export const MoodsScoreScreen = () => {
   // Every visit asks anew, so years of check-ins would only be a burden to the cache.
   const { data: latest, previousData, ...answer } = useQuery(CHECK_IN_SCORES_QUERY, { fetchPolicy: 'no-cache' });
   // A refetch that fails may take the data away.
-  const known = latest ?? previousData;
-  // An empty list from before it would ask whoever has just checked in to start.
-  const data = answer.error && !known?.allCheckins?.length ? undefined : known;
-  const states = useDataStates({ ...answer, data });
+  const data = latest ?? previousData;
+  const states = useDataStates({ ...answer, data }, ({ error, loading, isOffline }) => {
+    // An empty list from before it would ask whoever has just checked in to start.
+    if (data && (data.allCheckins?.length || !(error || loading))) return 'content';
+    if (isOffline) return 'offline';
+    return error && !loading ? 'error' : 'placeholder';
+  });
+  const askForEntry = useEffectEvent(states.onRetry);
+  useEffect(() => {
+    const recordings = DeviceEventEmitter.addListener(checkInRecordedEvent, () => askForEntry());
+    return () => recordings.remove();
+  }, []);
   const page = useScoreTab({
     announcement: t('moods.screen_focus_a11y_label'),
     hasFailed: Boolean(answer.error),

@@ -9,7 +9,7 @@ import {
 } from 'react';
 
 import { logException } from '../logging';
-import { shieldFromQuickPress } from './quickPresses';
+import { shieldNewScreen } from './shieldNewScreen';
 
 /** What stands in place of something that could not be drawn. The shell provides it. */
 export const ErrorViewContext = createContext<ComponentType<{ onRetry: () => void }>>(() => null);
@@ -37,8 +37,8 @@ export class ErrorBoundary extends Component<PropsWithChildren, { hasFailed: boo
 const GuardedScreen = ({ children }: PropsWithChildren) => {
   // The navigation tells of a change a moment after it is drawn, and a press could come between.
   useLayoutEffect(() => {
-    shieldFromQuickPress();
-    return shieldFromQuickPress;
+    shieldNewScreen();
+    return shieldNewScreen;
   }, []);
 
   return <ErrorBoundary>{children}</ErrorBoundary>;

@@ -1,4 +1,4 @@
-import { beginPress, endPress, expectAnyPress, movePress, pressKey, shieldFromQuickPress } from './quickPresses';
+import { beginPress, expectAnyPress, movePress, pressKey, shieldFromQuickPress, shieldSamePlace } from './quickPresses';
 
 const button = { pageX: 100, pageY: 700 };
 const beside = { pageX: 120, pageY: 690 };
@@ -12,8 +12,8 @@ beforeEach(() => {
 afterEach(() => jest.runAllTimers());
 
 test.each([
-  ['a finger at the same place', () => beginPress(button), () => beginPress(beside), 500],
-  ['a key', () => pressKey('Enter'), () => pressKey(' '), 500],
+  ['a finger at the same place', () => beginPress(button), () => beginPress(beside), 300],
+  ['a key', () => pressKey('Enter'), () => pressKey(' '), 300],
   ['a finger on its way to what has gone', expectAnyPress, () => beginPress(elsewhere), 800],
 ])('what has just come doesn’t answer to %s', (_name, first, second, duration) => {
   first();
@@ -34,15 +34,15 @@ test('a press at the edge of the last one’s shield has a shield of its own', (
   expect(beginPress({ pageX: 160, pageY: 700 })).toBe(false);
 });
 
-test('a press that ends on what has come meanwhile, or began too soon, doesn’t count', () => {
+test('what goes by itself keeps a press from its place, and from no other', () => {
   beginPress(button);
-  expect(endPress(button)).toBe(true);
-  beginPress(button);
-  shieldFromQuickPress();
-  expect(endPress(beside)).toBe(false);
-  beginPress(button);
-  jest.runAllTimers();
-  expect(endPress(button)).toBe(false);
+  const tellEnd = shieldSamePlace();
+  beginPress(elsewhere);
+  tellEnd();
+  expect(beginPress(elsewhere)).toBe(true);
+  beginPress(beside);
+  tellEnd();
+  expect(beginPress(button)).toBe(false);
 });
 
 test.each([

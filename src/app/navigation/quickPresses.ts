@@ -7,7 +7,7 @@ interface Place {
 type Shield = Place | 'keys' | 'everything';
 
 /** In milliseconds. What nobody pressed for has to be seen before anybody can mean it. */
-const DURATION = { pressedFor: 500, byItself: 800 };
+const DURATION = { pressedFor: 300, byItself: 800 };
 
 /** Half a finger. */
 const SHIELD_RADIUS = 30;
@@ -17,14 +17,11 @@ const LONGEST_PRESS = 10;
 let lastPress: Shield | undefined;
 let shield: Shield | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
-let isPressLate = false;
 
 const isNear = (place: Place, other: Shield | undefined, distance: number) =>
   typeof other === 'object' &&
   Math.abs(place.pageX - other.pageX) <= distance &&
   Math.abs(place.pageY - other.pageY) <= distance;
-
-const isShielded = (place: Place) => shield === 'everything' || isNear(place, shield, SHIELD_RADIUS);
 
 const lowerShield = () => {
   shield = undefined;
@@ -42,6 +39,17 @@ export const shieldFromQuickPress = () => {
   if (lastPress === 'everything') lastPress = undefined;
 };
 
+/**
+ * The same for something small that goes by itself. Whoever has pressed elsewhere meanwhile has nothing to do with it. To be
+ * called when it comes, and what it returns when it goes.
+ */
+export const shieldSamePlace = () => {
+  const before = lastPress;
+  return () => {
+    if (typeof before === 'object' && isNear(before, lastPress, SHIELD_RADIUS)) shieldFromQuickPress();
+  };
+};
+
 /** To be called before a screen comes by itself: a finger may be on its way to anything. */
 export const expectAnyPress = () => {
   lastPress = 'everything';
@@ -50,12 +58,8 @@ export const expectAnyPress = () => {
 /** Whether the press counts. */
 export const beginPress = (place: Place): boolean => {
   lastPress = { pageX: place.pageX, pageY: place.pageY };
-  isPressLate = isShielded(place);
-  return !isPressLate;
+  return shield !== 'everything' && !isNear(place, shield, SHIELD_RADIUS);
 };
-
-/** Whether it still does, now that it has ended. What it lands on may have come meanwhile. */
-export const endPress = (place: Place): boolean => !isPressLate && !isShielded(place);
 
 export const movePress = (place: Place) => {
   if (typeof lastPress === 'object' && !isNear(place, lastPress, LONGEST_PRESS)) lastPress = undefined;

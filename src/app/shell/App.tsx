@@ -4,7 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 
 import { createFeatureFlagProvider } from '@/app/featureFlags';
 import { ErrorBoundary, ErrorViewContext } from '@/app/navigation/ErrorBoundary';
-import { beginPress, endPress } from '@/app/navigation/quickPresses';
+import { beginPress } from '@/app/navigation/quickPresses';
 import { NotificationProvider } from '@/app/notifications';
 import { initialiseAmplitude } from '@/app/tracking/track';
 import { AssistantProvider } from '@/Assistant/state/AssistantProvider';
@@ -27,7 +27,7 @@ import { useInitializeApp } from './useInitializeApp';
 import { MinimumVersionWrapper } from './version/MinimumVersionWrapper';
 
 splashScreen.hold();
-filterPresses({ begin: beginPress, end: endPress });
+filterPresses(beginPress);
 
 const FeatureFlagProvider = createFeatureFlagProvider({ key: LAUNCH_DARKLY_CLIENT_KEY });
 

@@ -5,7 +5,7 @@ import { subscribeToLinks, useNavigateToDeeplinkBehindFlag, useSetDeeplinkState 
 import { LaunchScreen } from '@/app/navigation/LaunchScreen';
 import { linkingOptions } from '@/app/navigation/linking';
 import { isReadyRef, navigationRef } from '@/app/navigation/NavigationService';
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
+import { shieldNewScreen } from '@/app/navigation/shieldNewScreen';
 import { useTheme } from '@/design/theme';
 import { TransparentModalProvider } from '@/design/TransparentModal';
 import type { Stop } from '@/platform/contract';
@@ -21,16 +21,8 @@ export const AppContainer = () => {
   );
   const stopFollowingLinks = useRef<Stop>(undefined);
   const trackScreen = useScreenTracking();
-  const shownKey = useRef<string>(undefined);
   useSetDeeplinkState();
   useNavigateToDeeplinkBehindFlag();
-
-  // The library tells of a change once it is drawn.
-  const shieldScreen = () => {
-    const key = navigationRef.current?.getCurrentRoute()?.key;
-    if (key !== shownKey.current) shieldFromQuickPress();
-    shownKey.current = key;
-  };
 
   useEffect(
     () => () => {
@@ -55,7 +47,7 @@ export const AppContainer = () => {
         void trackScreen(navigationRef.current?.getRootState());
       }}
       onStateChange={(state) => {
-        shieldScreen();
+        shieldNewScreen();
         void trackScreen(state);
       }}
       theme={theme}

@@ -205,7 +205,7 @@ const AppNavigatorScreen = () => {
           title: route.params.name,
         })}
       />
-      <Stack.Screen component={UtilitiesScreen} name={RouteName.Utilities} options={headed} />
+      <Stack.Screen component={UtilitiesScreen} name={RouteName.Utilities} options={{ ...headed, title: '' }} />
       <Stack.Screen component={ExplicitPrivacyConsentScreen} name={RouteName.ExplicitPrivacyConsent} />
     </Stack.Navigator>
   );

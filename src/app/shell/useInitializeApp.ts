@@ -5,7 +5,7 @@ import { logException } from '@/app/logging';
 import { migrateKeyToSecureStorage, SecureStoreKey } from '@/app/secureStorage';
 import { followOtherWindows, getAccessToken, getIsAuthenticated, removeUnusedCredentials } from '@/Auth';
 import { translationsReady } from '@/localisation';
-import { watchAddresses } from '@/platform/pastAddresses';
+import { leaveRepeatedAddresses, watchAddresses } from '@/platform/pastAddresses';
 import { ifAlone } from '@/platform/windows';
 import { client, initializeCache } from '@/state';
 
@@ -16,6 +16,7 @@ import { client, initializeCache } from '@/state';
 export const initialize = async () => {
   try {
     watchAddresses();
+    await leaveRepeatedAddresses();
     followOtherWindows();
     await initializeCache();
     await migrateKeyToSecureStorage(SecureStoreKey.UserToken);

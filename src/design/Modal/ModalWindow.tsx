@@ -3,6 +3,7 @@ import { Modal, type ModalProps } from 'react-native';
 
 import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { device } from '@/platform/device';
+import { pressEscape } from '@/platform/page';
 
 import { PressGuard } from '../pressables';
 
@@ -12,7 +13,7 @@ type Props = Omit<
 >;
 
 /** A window of its own, over all screens. The app shows through it unless told otherwise. */
-export const ModalWindow = ({ transparent = true, visible = true, children, ...props }: Props) => {
+export const ModalWindow = ({ transparent = true, visible = true, onRequestClose, children, ...props }: Props) => {
   const isStill = useSyncExternalStore(device.reducedMotion.onChange, device.reducedMotion.current);
 
   useLayoutEffect(() => {
@@ -26,6 +27,8 @@ export const ModalWindow = ({ transparent = true, visible = true, children, ...p
       {...props}
       animationType={isStill || !transparent ? 'none' : 'fade'}
       navigationBarTranslucent={transparent}
+      // In a browser a window that fades out still takes the key, which is meant for what lies beneath.
+      onRequestClose={visible ? onRequestClose : pressEscape}
       statusBarTranslucent={transparent}
       // An iPhone would turn it upright.
       supportedOrientations={['portrait', 'landscape']}

@@ -6,6 +6,7 @@ import { FocusAwareStatusBar } from '@/app/navigation/FocusAwareStatusBar';
 import { device } from '@/platform/device';
 import { keepFocusWithin } from '@/platform/page';
 
+import { settleFocus } from '../accessibility';
 import { formStyle } from '../ContentContainer';
 import { Touchable } from '../pressables';
 import { useWindow } from '../responsive';
@@ -54,7 +55,13 @@ export const TransparentModal = ({
   const screen = useRef<View>(null);
 
   useBackKey();
-  useEffect(() => keepFocusWithin(screen.current), []);
+  useEffect(() => {
+    const giveFocusBack = keepFocusWithin(screen.current);
+    return () => {
+      giveFocusBack();
+      settleFocus();
+    };
+  }, []);
 
   useEffect(() => {
     const stops = [

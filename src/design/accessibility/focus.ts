@@ -20,6 +20,13 @@ export const setAccessibilityFocusLater = (focusRef: FocusRef, delay: number): S
   return () => clearTimeout(timer);
 };
 
+let settledControl: object | undefined;
+
+/** To be called when a sheet has given the focus back: the title of the screen beneath must leave it there. */
+export const settleFocus = () => {
+  settledControl = device.getControlAtRisk() ?? undefined;
+};
+
 interface FocusableScreen {
   isFocused(): boolean;
   addListener(event: 'focus', listener: () => void): () => void;
@@ -42,7 +49,9 @@ export const useAssignFocus = ({ navigation, focusRef, timeout = 0 }: AssignedFo
     };
     // A screen whose content came late has already had its event.
     if (navigation.isFocused()) assign();
-    const stop = navigation.addListener('focus', assign);
+    const stop = navigation.addListener('focus', () => {
+      if (device.getControlAtRisk() !== settledControl) assign();
+    });
     return () => {
       stop();
       cancel?.();

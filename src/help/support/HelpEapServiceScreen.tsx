@@ -1,3 +1,4 @@
+import { useQuery } from '@apollo/client/react';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -18,6 +19,7 @@ import type { HelpAppParamList } from '../routes';
 import { WhenKnown } from '../WhenKnown';
 import { callNumber } from './callNumber';
 import { ContactNumberCTA } from './ContactNumberCTA';
+import { GET_COMPANY_NAME } from './documents';
 import { EapPrivacyPolicy } from './EapPrivacyPolicy';
 import { HelpLocationSelect } from './HelpLocationSelect';
 import { ServiceDescription } from './ServiceDescription';
@@ -35,6 +37,7 @@ export const HelpEapServiceScreen = withStoredSubdomain(({ subdomain }) => {
   const navigation = useNavigation();
   const { id: serviceId } = useRoute<RouteProp<HelpAppParamList, 'HelpEapService'>>().params;
   const support = useSupportServices();
+  const companyName = useQuery(GET_COMPANY_NAME).data?.user?.group?.groupName ?? subdomain;
   const { countryCode, needsCountry, contact, services, refetch } = support;
   const service = services.find(({ id }) => id === serviceId);
   const serviceName = service?.serviceName ?? '';
@@ -74,9 +77,9 @@ export const HelpEapServiceScreen = withStoredSubdomain(({ subdomain }) => {
                   {serviceName}
                 </HeadingText>
               )}
-              {numbers && subdomain && (
+              {numbers && companyName && (
                 <BodyText align="center" sizes={[FontSizes.fontSize14]}>
-                  {t('eap_service.header.subtitle', { companyName: subdomain })}
+                  {t('eap_service.header.subtitle', { companyName })}
                 </BodyText>
               )}
               {numbers &&

@@ -11,6 +11,19 @@ export const GET_USER_CURRENT_LOCATION = graphql(`
   }
 `);
 
+/** By itself: what an older version has stored lacks the name, and the rest must be known without it. */
+export const GET_COMPANY_NAME = graphql(`
+  query getCompanyName {
+    user {
+      id
+      group {
+        groupId
+        groupName
+      }
+    }
+  }
+`);
+
 export const GET_HELP_EAP_SERVICES = graphql(`
   query getHelpEAPServices {
     helpEAPServices {

@@ -130,9 +130,14 @@ test('what arrives after it was given up doesn’t undo a later choice', async (
     { operation: 'Choose', hold: true, times: 1 },
     { operation: 'Look', hold: true },
   );
-  await expect(choose('ie')).rejects.toThrow();
-  // Or the request would run out of time before it arrives.
+  // On a busy machine it would be given up before it has left.
   stopHurrying();
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  const givenUp = expect(choose('ie')).rejects.toThrow();
+  await waitForChoices(1);
+  jest.advanceTimersByTime(12_000);
+  await givenUp;
+  jest.useRealTimers();
   await choose('GB');
   await world.setFaults();
   await waitForChoices(3);

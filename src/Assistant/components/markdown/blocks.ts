@@ -1,3 +1,5 @@
+import { parser, RuleType } from 'markdown-to-jsx/native';
+
 /** Stands for a component in the text, such as a card. */
 export interface ComponentTag {
   componentName: string;
@@ -17,8 +19,6 @@ export const readComponentTag = (block: string): ComponentTag | undefined => {
   const pairs = [...attributes.matchAll(/([\w-]+)="([^"]*)"/g)].map(([, name = '', value = '']) => [name, value]);
   return { componentName, componentProps: Object.fromEntries(pairs) };
 };
-
-const DEFINITION = /^ {0,3}\[(?!\^)([^\]]+)\]:/;
 
 const hasOpenFence = (block: string) => (block.match(/^\s*(```|~~~)/gm) ?? []).length % 2 === 1;
 
@@ -41,9 +41,12 @@ export const splitBlocks = (source: string): string[] => {
   return blocks;
 };
 
-const readDefinitions = (block: string) => {
-  const lines = block.split('\n');
-  return lines.every((line) => DEFINITION.test(line)) ? lines : [];
+/** The names that links have for the addresses in a block which has nothing else. */
+export const readAddressNames = (block: string): string[] => {
+  // Most blocks needn't be read for it.
+  if (!/^ {0,3}\[(?!\^)[^\]]+\]:/.test(block)) return [];
+  const [addresses, ...others] = parser(block);
+  return addresses?.type === RuleType.refCollection && others.length === 0 ? Object.keys(addresses.refs) : [];
 };
 
 /**
@@ -51,13 +54,12 @@ const readDefinitions = (block: string) => {
  * is left of that one.
  */
 export const resolveReferences = (blocks: readonly string[]): readonly string[] => {
-  const definitions = blocks.flatMap(readDefinitions);
-  if (definitions.length === 0) return blocks;
+  const named = new Map(blocks.map((block) => [block, readAddressNames(block)]));
   return blocks.map((block) => {
     if (readComponentTag(block)) return block;
-    if (readDefinitions(block).length > 0) return '';
+    if (named.get(block)?.length) return '';
     const text = block.toLowerCase();
-    const named = definitions.filter((line) => text.includes(`[${DEFINITION.exec(line)?.[1]?.toLowerCase()}]`));
-    return named.length > 0 ? `${named.join('\n')}\n\n${block}` : block;
+    const addresses = [...named].filter(([, names]) => names.some((name) => text.includes(`[${name}]`)));
+    return [...addresses.map(([source]) => source), block].join('\n\n');
   });
 };

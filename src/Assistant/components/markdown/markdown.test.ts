@@ -1,4 +1,5 @@
 import { chunksToSource } from '../messages/chunksToSource';
+import { chunksToSpeech } from '../messages/chunksToSpeech';
 import { readComponentTag, resolveReferences, splitBlocks } from './blocks';
 import { extractSlugNameFromPath } from './extractSlugNameFromPath';
 import { addReferrer } from './openMarkdownLink';
@@ -32,6 +33,16 @@ test('links find the addresses that stand in a block of their own', () => {
     card,
     '',
   ]);
+});
+
+test.each([
+  ['[Note]: if you are in danger, call 999.', 'Note: if you are in danger, call 999.'],
+  ['[In]: four counts\n[Out]: six counts', 'In: four counts\nOut: six counts'],
+  ['Ask **[us][1]**.\n\n[1]: /help', 'Ask us.'],
+])('%j is shown and read out, but for the addresses of links', (value, speech) => {
+  const shown = resolveReferences(splitBlocks(value)).filter(Boolean);
+  expect(shown).toHaveLength(1);
+  expect(chunksToSpeech([{ type: 'text', value }])).toBe(speech);
 });
 
 test('a card comes through the text as it was, between blocks of its own', () => {

@@ -2,19 +2,15 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { device } from '@/platform/device';
 
-import type { MappedMessage, MessageChunk } from '../../state/messages';
-
-const toSpeech = (chunk: MessageChunk) =>
-  chunk.type === 'text'
-    ? chunk.value.replace(/^ *\[[^\]]+\]:.*|\](\([^)]*\)|\[[^\]]*\])|[[\]*_#`]/gm, '')
-    : chunk.card.title;
+import { chunksToSpeech } from '../../components/messages/chunksToSpeech';
+import type { MappedMessage } from '../../state/messages';
 
 /** A screen reader would read each word twice if it followed the reply. It gets the whole one. */
 export const useReadOutReply = (latest: MappedMessage | undefined, isStreamingMessage: boolean) => {
   const wasStreaming = useRef(false);
   const readOut = useEffectEvent(() => {
     if (latest?.role !== 'assistant' || !device.screenReader.current()) return;
-    device.announce(latest.chunks.map(toSpeech).join(' '));
+    device.announce(chunksToSpeech(latest.chunks));
   });
 
   useEffect(() => {

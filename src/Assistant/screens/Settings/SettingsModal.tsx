@@ -26,7 +26,7 @@ export const SettingsModal = ({ route }: Props) => {
   const { openSurvey, isOpening } = useFeedbackSurvey(COACH_SETTINGS_SURVEY_URL);
 
   return (
-    <TransparentModal accessibilityLabel={t('chat.open_settings_button.label')}>
+    <TransparentModal accessibilityLabel={t('voice.microphone_permissions.link')}>
       {isOpening ? (
         <BubbleLoader bubbleColor={text.secondary} size={8} />
       ) : (

@@ -14,6 +14,7 @@ interface Props extends Pick<StepScreenProps, 'error' | 'resetError'> {
   /** Takes all values after the last step. Must not fail. */
   onEnd: (values: FlowValues) => void | Promise<void>;
   skippedSubroutes?: readonly StepRouteName[];
+  /** Whether the steps have to wait for something else than `onEnd`. */
   isLoading: boolean;
 }
 
@@ -47,14 +48,17 @@ export const TypedStackBuilder = ({
   const { components, defaultValues } = StackFlowScreensMap[stackFlow];
   const [values, setValues] = useState(defaultValues);
   const isEnding = useRef(false);
+  const [isBusy, setIsBusy] = useState(false);
   const steps = components.filter(({ routeName }) => !skippedSubroutes.includes(routeName));
 
   /** A second press may come before the button shows that the flow is busy. */
   const end = async (complete: FlowValues) => {
     if (isEnding.current) return;
     isEnding.current = true;
+    setIsBusy(true);
     await onEnd(complete);
     isEnding.current = false;
+    setIsBusy(false);
   };
 
   return (
@@ -66,7 +70,7 @@ export const TypedStackBuilder = ({
               <StepScreen
                 error={error}
                 initialValues={pick(values, fields)}
-                loading={isLoading}
+                loading={isLoading || isBusy}
                 onChange={(changed) => setValues((kept) => ({ ...kept, ...changed }))}
                 onSubmit={(submitted) => {
                   const next = steps[position + 1];

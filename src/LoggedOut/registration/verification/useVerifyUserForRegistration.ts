@@ -3,6 +3,7 @@ import type { ResultOf, VariablesOf } from 'gql.tada';
 
 import { logException } from '@/app/logging';
 import { useTranslation } from '@/localisation';
+import { RefusedError } from '@/state/errors';
 
 import { VERIFY_USER_FOR_REGISTRATION } from '../documents';
 import { RegistrationMethod } from '../flow/flowTypes';
@@ -28,6 +29,11 @@ const createInput = ({ employeeId, email, registrationMethod, organisationId }: 
     organisation: { id: organisationId },
   }) satisfies VariablesOf<typeof VERIFY_USER_FOR_REGISTRATION>['input'];
 
+const unrecognised = {
+  [RegistrationMethod.OPEN_EMAIL]: 'create_account.sign_up.work_email.errors.unrecognised_email',
+  [RegistrationMethod.CLOSED_EMPLOYEE_ID]: 'create_account.sign_up.employee_id.errors.unrecognised_id',
+} as const;
+
 interface Callbacks {
   onSuccess: (answer: Answer) => void;
   /** Takes what to tell the person. */
@@ -36,20 +42,22 @@ interface Callbacks {
 
 /** Asks whether the organisation knows the person, who then gets a mail with the way on. */
 export const useVerifyUserForRegistration = ({ onSuccess, onError }: Callbacks) => {
-  const { t } = useTranslation('shared');
-  const [verify, { loading }] = useMutation(VERIFY_USER_FOR_REGISTRATION);
+  const { t } = useTranslation(['logged_out', 'shared']);
+  const [verify] = useMutation(VERIFY_USER_FOR_REGISTRATION);
 
   const callVerifyUserForRegistration = async (applicant: Applicant): Promise<void> => {
     try {
       const { data } = await verify({ variables: { input: createInput(applicant) } });
       const answer = data?.verifyUserForRegistration;
-      if (!answer?.success) throw new Error('Failed to verify user for registration');
+      if (!answer?.success) throw new RefusedError('Failed to verify user for registration');
       onSuccess(answer);
     } catch (error) {
       logException(error);
-      onError(t('errors.messages.generic'));
+      // Without an organisation the service knows nobody.
+      const isUnknown = error instanceof RefusedError && applicant.organisationId;
+      onError(t(isUnknown ? unrecognised[applicant.registrationMethod] : 'shared:errors.messages.generic'));
     }
   };
 
-  return { callVerifyUserForRegistration, loading };
+  return { callVerifyUserForRegistration };
 };

@@ -13,7 +13,7 @@ interface CalendarDayProps {
   isToday: boolean;
   isFree: boolean;
   isSelected: boolean;
-  onPress: (date: Date) => void;
+  onPress: (day: number) => void;
 }
 
 /** Drawn anew only when it changes itself, so that a press shows at once. */
@@ -26,7 +26,7 @@ export const CalendarDay = memo(function CalendarDay({ date, isToday, isFree, is
       accessibilityRole="radio"
       aria-checked={isSelected}
       disabled={!isFree}
-      onPress={() => onPress(date)}
+      onPress={() => onPress(date.getTime())}
       style={[styles.cell, !isFree && styles.full]}
       testID="practitioner-calendar-day"
     >

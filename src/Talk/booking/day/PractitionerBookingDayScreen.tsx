@@ -1,8 +1,9 @@
 import { type RouteProp, useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { RouteName } from '@/app/navigation/routeNames';
 import { Button } from '@/design/Button';
 import { formStyle } from '@/design/ContentContainer';
@@ -15,7 +16,6 @@ import { countryRequiresState } from '../../location/states';
 import type { BookingParamList } from '../../routes';
 import { DurationLabel } from '../DurationLabel';
 import { SelectedDateTime } from '../SelectedDateTime';
-import { isFree } from './freeTimes';
 import { PractitionerCalendar } from './PractitionerCalendar';
 import { TimeSelector } from './TimeSelector';
 import { USClientDisclaimer } from './USClientDisclaimer';
@@ -33,15 +33,18 @@ export const PractitionerBookingDayScreen = ({ route: { params } }: Props) => {
   const { focusRef } = useDefaultAssignFocus();
   const scroller = useRef<ScrollView>(null);
   const freeTimes = useFreeTimes(practitioner);
-  const [selectedDay, setSelectedDay] = useState(() => {
-    const [firstDay] = freeTimes.keys();
-    return firstDay === undefined ? undefined : new Date(firstDay);
-  });
-  const [chosenSlot, setChosenSlot] = useState<TimeSlot>();
-  const selectedSlot = chosenSlot && isFree(chosenSlot, freeTimes) ? chosenSlot : undefined;
+  const [firstDay] = freeTimes.keys();
+  const [choice, setChoice] = useState<{ day?: number; slot?: TimeSlot }>({ day: firstDay });
+  // Others may have taken what was chosen.
+  const selectedDay = choice.day && freeTimes.has(choice.day) ? choice.day : firstDay;
+  const slots = (selectedDay && freeTimes.get(selectedDay)) || [];
+  const selectedSlot = slots.find(({ start }) => start === choice.slot?.start);
+
+  // Another day has other times.
+  const selectDay = useCallback((day: number) => setChoice((current) => (current.day === day ? current : { day })), []);
 
   const selectSlot = (slot: TimeSlot) => {
-    setChosenSlot(slot);
+    setChoice({ day: selectedDay, slot });
     // To the button that goes on.
     scroller.current?.scrollToEnd({ animated: true });
   };
@@ -50,18 +53,15 @@ export const PractitionerBookingDayScreen = ({ route: { params } }: Props) => {
 
   return (
     <SafeAreaView edges={['bottom', 'left', 'right']} style={{ flex: 1 }}>
-      <ScrollView ref={scroller}>
+      {/* A second press on a time is not for the button that comes under the finger. */}
+      <ScrollView onScroll={shieldFromQuickPress} ref={scroller} scrollEventThrottle={100}>
         <ContentContainer style={formStyle}>
           <PageTitle ref={focusRef}>{t('booking_flow.page_title', { firstName: practitioner.firstName })}</PageTitle>
           <DurationLabel practitioner={practitioner} />
           {country && countryRequiresState(country) && <USClientDisclaimer />}
-          <PractitionerCalendar freeTimes={freeTimes} onSelectDay={setSelectedDay} selectedDay={selectedDay} />
+          <PractitionerCalendar freeTimes={freeTimes} onSelectDay={selectDay} selectedDay={selectedDay} />
           <SelectedDateTime selectedDay={selectedDay} />
-          <TimeSelector
-            onSlotSelection={selectSlot}
-            selectedSlot={selectedSlot}
-            slots={(selectedDay && freeTimes.get(selectedDay.getTime())) ?? []}
-          />
+          <TimeSelector onSlotSelection={selectSlot} selectedSlot={selectedSlot} slots={slots} />
           <Button disabled={!selectedSlot} onPress={confirm} title={t('booking_flow.button.confirm')} />
         </ContentContainer>
       </ScrollView>

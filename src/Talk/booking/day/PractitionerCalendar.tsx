@@ -24,8 +24,8 @@ const LEAST_SWIPE = 20;
 
 interface PractitionerCalendarProps {
   freeTimes: FreeTimes;
-  selectedDay: Date | undefined;
-  onSelectDay: (day: Date) => void;
+  selectedDay: number | undefined;
+  onSelectDay: (day: number) => void;
 }
 
 /** A month whose days can be pressed if they have a free time. A press draws no other day than the two that change. */
@@ -70,7 +70,7 @@ export const PractitionerCalendar = ({ freeTimes, selectedDay, onSelectDay }: Pr
                     <CalendarDay
                       date={day}
                       isFree={freeTimes.has(day.getTime())}
-                      isSelected={day.getTime() === selectedDay?.getTime()}
+                      isSelected={day.getTime() === selectedDay}
                       isToday={isSameDay(day, today)}
                       key={day.getTime()}
                       onPress={onSelectDay}

@@ -20,6 +20,3 @@ export const groupByDay = ({ availability }: Pick<Practitioner, 'availability'>)
   }
   return days;
 };
-
-export const isFree = ({ start }: TimeSlot, freeTimes: FreeTimes) =>
-  [...freeTimes.values()].some((times) => times.some((time) => time.start === start));

@@ -24,26 +24,37 @@ const MAX_LENGTH = 1000;
 /** How long the confirmation can be read before Talk comes. In milliseconds. */
 const CONFIRMATION_TIME = 2000;
 
+/** What wasn't sent yet, by who writes to whom: it outlives the form, until somebody is booked. */
+const drafts = new Map<string, string>();
+
 /** Books, with a message to the practitioner. Whoever has left it is told by a toast how that ended. */
 export const RequestMessageForm = (details: BookingDetails) => {
   const { t } = useTranslation('talk');
   const navigation = useNavigation();
-  const [message, setMessage] = useState('');
+  const draftKey = [details.user.id, details.practitioner.id].join();
+  const [message, setMessage] = useState(drafts.get(draftKey) ?? '');
   const [status, setStatus] = useState<'open' | 'sending' | 'failed' | 'booked' | 'read'>('open');
   const [book] = useState(() => prepareBooking(details));
   const isTooLong = message.length > MAX_LENGTH;
 
   const isBooked = status === 'booked' || status === 'read';
+  const successText = t(details.selectedSlot ? 'booking_flow.button.booking_success' : 'session.request_sent.title');
 
   // From a booking the only way is on.
   usePreventRemove(status === 'booked', () => setStatus('read'));
+
+  const write = (text: string) => {
+    drafts.set(draftKey, text);
+    setMessage(text);
+  };
 
   const submit = useOneAtATime(async () => {
     setStatus('sending');
     try {
       setMessage(await book(message, navigation.isFocused));
+      drafts.clear();
       setStatus('booked');
-      if (!navigation.isFocused()) showToast({ text: t('booking_flow.button.booking_success') });
+      if (!navigation.isFocused()) showToast({ text: successText });
     } catch (error) {
       logException(error);
       setStatus('failed');
@@ -86,7 +97,7 @@ export const RequestMessageForm = (details: BookingDetails) => {
         label={t('booking_flow.practitioner_request.label')}
         multiline
         onBlur={() => undefined}
-        onChangeText={setMessage}
+        onChangeText={write}
         placeholder={t('booking_flow.practitioner_request.message_placeholder')}
         style={styles.message}
         testID="practitioner-request-message"
@@ -99,7 +110,7 @@ export const RequestMessageForm = (details: BookingDetails) => {
       {status === 'failed' && <SubmissionError message={t('booking_flow.submission_error')} />}
       <BookingHelp />
       {isBooked ? (
-        <ConfirmationButtonView title={t('booking_flow.button.booking_success')} />
+        <ConfirmationButtonView title={successText} />
       ) : (
         <Button
           disabled={isTooLong}

@@ -7,6 +7,7 @@ import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
 import { useTranslation } from '@/localisation';
 
 import { QuestionnaireQuestion } from './QuestionnaireQuestion';
+import type { QuestionnaireRun } from './questionnaireRun';
 import type { Question } from './questions';
 import { useQuestionnaire } from './useQuestionnaire';
 
@@ -14,12 +15,13 @@ interface QuestionnaireProps {
   /** At least one. */
   questions: readonly Question[];
   version: string | null;
+  run: QuestionnaireRun;
 }
 
 /** One question after another. */
-export const Questionnaire = ({ questions, version }: QuestionnaireProps) => {
+export const Questionnaire = ({ questions, version, run }: QuestionnaireProps) => {
   const { t } = useTranslation('shared');
-  const { position, responses, answer, goBack } = useQuestionnaire(questions, version);
+  const { position, responses, answer, goBack } = useQuestionnaire(questions, version, run);
   const question = questions[position];
   if (!question) return null;
   const current = position + 1;

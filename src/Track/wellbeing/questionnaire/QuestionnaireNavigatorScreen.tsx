@@ -8,10 +8,10 @@ import { AccessibleHeader } from '@/Common/headers';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
+import { openRun } from './questionnaireRun';
 import { QuestionnaireScreen } from './QuestionnaireScreen';
 import { QuestionnaireSubmitScreen } from './QuestionnaireSubmitScreen';
 import type { QuestionnaireParamList } from './routes';
-import { createQuestionnaireRecorder } from './submitQuestionnaire';
 import { WalkthroughScreen } from './WalkthroughScreen';
 
 const Stack = createNativeStackNavigator<QuestionnaireParamList>();
@@ -21,7 +21,7 @@ export const QuestionnaireNavigatorScreen = () => {
   const { t } = useTranslation('tevoli_index');
   const { background } = useTheme().colors;
   // Whoever goes back to the questions still hands in the same questionnaire.
-  const [record] = useState(createQuestionnaireRecorder);
+  const [run] = useState(openRun);
 
   return (
     <Stack.Navigator
@@ -36,9 +36,9 @@ export const QuestionnaireNavigatorScreen = () => {
         headerTitleAlign: 'center',
       }}
     >
-      <Stack.Screen component={QuestionnaireScreen} name={WellbeingRouteNames.Questionnaire} />
+      <Stack.Screen name={WellbeingRouteNames.Questionnaire}>{() => <QuestionnaireScreen run={run} />}</Stack.Screen>
       <Stack.Screen name={WellbeingRouteNames.QuestionnaireSubmit}>
-        {({ route }) => <QuestionnaireSubmitScreen {...route.params} record={record} />}
+        {({ route }) => <QuestionnaireSubmitScreen {...route.params} record={run.record} />}
       </Stack.Screen>
       <Stack.Screen component={WalkthroughScreen} name={WellbeingRouteNames.QuestionnaireWalkthrough} />
     </Stack.Navigator>

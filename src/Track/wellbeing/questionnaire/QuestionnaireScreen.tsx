@@ -5,15 +5,16 @@ import LoadingIndicator from '@/design/Loading';
 
 import { WELLBEING_QUESTIONNAIRE_QUERY } from './documents';
 import { Questionnaire } from './Questionnaire';
+import type { QuestionnaireRun } from './questionnaireRun';
 import { readQuestions } from './questions';
 
 /** Asks for the questions anew each time it is opened. */
-export const QuestionnaireScreen = () => {
+export const QuestionnaireScreen = ({ run }: { run: QuestionnaireRun }) => {
   const { data, loading } = useQuery(WELLBEING_QUESTIONNAIRE_QUERY);
   const questionnaire = data?.getIndexQuestionnaireQuestions;
   const questions = readQuestions(questionnaire);
 
   if (loading) return <LoadingIndicator />;
   if (questions.length === 0) return <ErrorView />;
-  return <Questionnaire questions={questions} version={questionnaire?.version ?? null} />;
+  return <Questionnaire questions={questions} run={run} version={questionnaire?.version ?? null} />;
 };

@@ -24,7 +24,7 @@ interface Recorded extends Pick<Submission, 'completedQuestionnaire'> {
 }
 
 /** One for each run through the questions. It gives what was recorded, which an earlier press may have sent. */
-export const createQuestionnaireRecorder = () =>
+export const createQuestionnaireRecorder = (onRecorded: () => void) =>
   createEntrySender({
     look: (_submission: Submission, context) => fetchScores(context),
     lookBefore: fetchScores,
@@ -63,6 +63,7 @@ export const createQuestionnaireRecorder = () =>
       return score && { score, completedQuestionnaire };
     },
     onRecorded({ score }, { sessionId }) {
+      onRecorded();
       if (score?.categories) {
         void multiDestinationLogger({
           eventName: Events.IndexSubmitted,

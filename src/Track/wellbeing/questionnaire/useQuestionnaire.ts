@@ -9,6 +9,7 @@ import { track } from '@/app/tracking';
 import { logEvent, updateInteractionSession } from '@/app/tracking/serverside';
 import { device } from '@/platform/device';
 
+import type { QuestionnaireRun } from './questionnaireRun';
 import type { Question } from './questions';
 import type { QuestionnaireParamList, Response } from './routes';
 
@@ -21,12 +22,13 @@ const reportStart = async () => {
   await logEvent({ eventName: 'WELLBEING_TRACKER_STARTED' });
 };
 
-/** One run through the questions, from the first to the screen on which the answers are handed in. */
-export const useQuestionnaire = (questions: readonly Question[], version: string | null) => {
+/** From the first question, or where the run was left, to the screen on which the answers are handed in. */
+export const useQuestionnaire = (questions: readonly Question[], version: string | null, run: QuestionnaireRun) => {
   const navigation = useNavigation<NativeStackNavigationProp<QuestionnaireParamList>>();
   const [sessionId] = useState(device.uuid);
-  const [position, setPosition] = useState(0);
-  const [responses, setResponses] = useState<readonly Response[]>([]);
+  const [progress] = useState(() => run.getProgress(version));
+  const [position, setPosition] = useState(progress.position);
+  const [responses, setResponses] = useState(progress.responses);
   const nextStep = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const report = (event: string, index: number) =>
@@ -39,10 +41,13 @@ export const useQuestionnaire = (questions: readonly Question[], version: string
 
   const begin = useEffectEvent(() => {
     track('index-started', { sessionId, indexVersion: version });
-    report('index-question-opened', 0);
+    report('index-question-opened', position);
     reportStart().catch(logException);
   });
-  const close = useEffectEvent(() => report('index-closed', position));
+  const close = useEffectEvent(() => {
+    report('index-closed', position);
+    run.leave({ version, position, responses });
+  });
 
   useEffect(() => {
     begin();

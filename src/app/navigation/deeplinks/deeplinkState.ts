@@ -48,8 +48,8 @@ export const handleColdStartDeeplinkState = ({ client, navigation }: SignedIn): 
   try {
     const url = client?.readQuery({ query: DEEPLINK_STATE_QUERY })?.deeplinkState?.url;
     if (!client || !url) return;
-    const { pathname, search } = parseLink(firstLink ?? url);
-    const action = getActionFromPath(pathname + search);
+    const { pathname, search, hash } = parseLink(firstLink ?? url);
+    const action = getActionFromPath(pathname + search + hash);
     if (!action) return;
     firstLink = undefined;
     navigation.dispatch(action);

@@ -3,6 +3,7 @@ import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-
 import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import { links } from '@/platform/links';
 import { addPageFragment } from '@/platform/pageFragment';
+import { restoreToken } from '@/platform/pageTokens';
 
 import { config } from './config';
 import { getAddress } from './getAddress';
@@ -55,6 +56,6 @@ export const linkingOptions = {
   getInitialURL: links.initialLink,
   // The app listens by itself, and in a browser too.
   subscribe: () => () => undefined,
-  getStateFromPath: (path) => getStateFromLinkPath(addPageFragment(path)),
+  getStateFromPath: (path) => getStateFromLinkPath(restoreToken(addPageFragment(path))),
   getPathFromState: getAddress,
 } satisfies LinkingOptions<ReactNavigation.RootParamList>;

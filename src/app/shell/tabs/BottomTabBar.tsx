@@ -1,10 +1,11 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type RouteProp, useIsFocused, useNavigation } from '@react-navigation/native';
+import { type RouteProp, StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { enableScreens } from 'react-native-screens';
 
+import { logException } from '@/app/logging';
 import { guardScreen } from '@/app/navigation/ErrorBoundary';
 import { LaunchScreen } from '@/app/navigation/LaunchScreen';
 import { RouteName } from '@/app/navigation/routeNames';
@@ -12,6 +13,7 @@ import { useAppState } from '@/app/useAppState';
 import { HeaderContainer, HeaderTitle, useUserNeedsAdditionalWorkDetails } from '@/Home';
 import { HomeNavigatorScreen, useHomeAhead } from '@/Home/appScreens';
 import { useTranslation } from '@/localisation';
+import { firstPaint } from '@/platform/firstPaint';
 import { network } from '@/platform/network';
 import { USER_ENTITLEMENTS_QUERY, useUserEntitlements } from '@/Services/entitlements';
 import { client } from '@/state';
@@ -47,7 +49,10 @@ const TrackHeader = () => {
   );
 };
 
-/** Whoever came through single sign-on may still owe consent or work details. They come back until they're given. */
+/**
+ * Whoever came through single sign-on may still owe consent or work details. They take the place of the tabs, or a
+ * browser's way back would show those.
+ */
 const useAdditionalInformation = () => {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
@@ -56,13 +61,12 @@ const useAdditionalInformation = () => {
 
   useEffect(() => {
     if (!isFocused || loading || !(userNeedsAdditionalWorkDetails || userNeedsExplicitPrivacyConsent)) return;
-    navigation.navigate(RouteName.App, {
-      screen: RouteName.AdditionalInfoNeeded,
-      params: {
+    navigation.dispatch(
+      StackActions.replace(RouteName.AdditionalInfoNeeded, {
         additionalInfoNeeded: userNeedsAdditionalWorkDetails,
         privacyConsentNeeded: userNeedsExplicitPrivacyConsent,
-      },
-    });
+      }),
+    );
   }, [navigation, isFocused, loading, userNeedsAdditionalWorkDetails, userNeedsExplicitPrivacyConsent]);
 };
 
@@ -100,6 +104,10 @@ export const BottomTabBar = ({ route }: { route: RouteProp<AppParamList, 'AppMai
   useAdditionalInformation();
   useHomeAhead();
   useLateEntitlements(!isKnown && !loading);
+  useEffect(() => {
+    // By the time that somebody has to call, a browser may have no connection to fetch them.
+    firstPaint.then(help.load).catch(logException);
+  }, []);
   useEffect(() => {
     if (!loading) haveEntitlementsCome = true;
   }, [loading]);

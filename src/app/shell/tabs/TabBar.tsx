@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions, getFocusedRouteNameFromRoute, TabActions, useIsFocused } from '@react-navigation/native';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { HomeRouteName, RouteName } from '@/app/navigation/routeNames';
@@ -15,6 +15,21 @@ import { network } from '@/platform/network';
 /** Without a connection these still have something: the downloads, and whom to call. */
 const offlineTabs: readonly string[] = [RouteName.Home, RouteName.Help];
 
+/** In milliseconds. A lift or another network takes nobody away from what they read. */
+const PATIENCE = 5000;
+
+const useIsOffline = (isConnected: boolean | null) => {
+  // Whoever starts without a connection has nothing open yet.
+  const [isLasting, setIsLasting] = useState(true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLasting(!isConnected), isConnected ? 0 : PATIENCE);
+    return () => clearTimeout(timer);
+  }, [isConnected]);
+
+  return isConnected === false && isLasting;
+};
+
 /** Five names fit beside each other on the smallest phones, in all offered languages too. */
 const labelSizes = [FontSizes.fontSize12, FontSizes.fontSize14];
 
@@ -28,7 +43,7 @@ export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarP
   const { isConnected } = useSyncExternalStore(network.onChange, network.current);
   const keyboardHeight = useSyncExternalStore(device.keyboardHeight.onChange, device.keyboardHeight.current);
   const focusedRoute = state.routes[state.index];
-  const isOffline = isConnected === false;
+  const isOffline = useIsOffline(isConnected);
   const isCoachOpen = focusedRoute?.name === RouteName.AssistantNavigator;
   const areDownloadsOpen = focusedRoute && getFocusedRouteNameFromRoute(focusedRoute) === HomeRouteName.AllDownloads;
   // Whom somebody is calling, what they are writing and what they can play mustn't go with the connection.

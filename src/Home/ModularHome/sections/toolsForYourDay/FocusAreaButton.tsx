@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { ChevronDown } from '@/design/icons';
 import { Touchable } from '@/design/pressables';
@@ -10,42 +10,35 @@ import { FontSizes } from '@/design/tokens';
 interface FocusAreaButtonProps {
   text: string;
   onPress: () => void;
-  /** Below the title and not beside it. */
-  displayInColumn: boolean;
 }
 
 /** Names the chosen focus area and leads to the others. */
-export const FocusAreaButton = ({ text, onPress, displayInColumn }: FocusAreaButtonProps) => {
+export const FocusAreaButton = ({ text, onPress }: FocusAreaButtonProps) => {
   const { colors, typography } = useTheme();
 
   return (
-    <View style={displayInColumn ? styles.below : styles.beside}>
-      <Touchable
-        {...useMinimumTouchTargetSize()}
-        accessibilityHint={text}
-        accessibilityLabel={text}
-        onPress={onPress}
-        style={[styles.button, { borderColor: colors.border.secondary }]}
+    <Touchable
+      {...useMinimumTouchTargetSize()}
+      accessibilityHint={text}
+      accessibilityLabel={text}
+      onPress={onPress}
+      style={[styles.button, { borderColor: colors.border.secondary }]}
+    >
+      <BodyText
+        color={colors.text.primary}
+        numberOfLines={1}
+        sizes={[FontSizes.fontSize12]}
+        style={styles.text}
+        weight={typography.fontWeights.semiBold}
       >
-        <BodyText
-          color={colors.text.primary}
-          numberOfLines={1}
-          sizes={[FontSizes.fontSize12]}
-          style={styles.text}
-          weight={typography.fontWeights.semiBold}
-        >
-          {text}
-        </BodyText>
-        <ChevronDown aria-hidden height={10} primaryColor={colors.text.primary} width={10} />
-      </Touchable>
-    </View>
+        {text}
+      </BodyText>
+      <ChevronDown aria-hidden height={10} primaryColor={colors.text.primary} width={10} />
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
-  below: { maxWidth: '100%' },
-  // It has all the room that the title leaves. Where that is less than this, large text puts it on a line of its own.
-  beside: { flexGrow: 1, flexShrink: 1, flexBasis: 172, alignItems: 'flex-end' },
   button: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -46,7 +46,6 @@ export const ToolsForYourDayView = ({
       title={t('tools_for_your_day_section.title')}
     >
       <FocusAreaButton
-        displayInColumn={displayInColumn}
         onPress={() => navigation.navigate(RouteName.App, { screen: RouteName.WellbeingFocusAreas })}
         text={focusAreaSelection?.title ?? t('focus_area.focus_area_selected.default_button_text')}
       />

@@ -1,0 +1,2 @@
+/** A phone has nothing to reload. */
+export const restoreToken = (path: string): string => path;
