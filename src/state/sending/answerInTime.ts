@@ -26,9 +26,7 @@ export interface Press {
   waitUntil: (moment: number) => void;
   /** Whether they still wait after some time. Whoever has left does, since the truth is told them wherever they are. */
   hasTimeFor: (duration: number) => boolean;
-  /** They were told that it didn't work, although nobody may know yet. */
-  isGivenUp: () => boolean;
-  /** Fails after that, and once they have signed out. */
+  /** Fails once they were told that it didn't work, or have signed out. */
   expectSomebody: () => void;
 }
 
@@ -77,7 +75,6 @@ export const answerInTime = <Result>(
     const press: Press = {
       waitUntil: (moment) => (end = Math.max(end, moment)),
       hasTimeFor: (duration) => Date.now() + duration < end || !isWaitedFor(),
-      isGivenUp: () => isGivenUp,
       expectSomebody() {
         if (isGivenUp || session.aborted) throw new Error('Nobody waits for it any more.');
       },
