@@ -3,6 +3,7 @@ import { parse } from 'gql.tada';
 
 import { secureGetItem, secureSetItem, SecureStoreKey } from '@/app/secureStorage';
 import { forgetPastAddresses } from '@/platform/pastAddresses';
+import { forgetToken } from '@/platform/pageTokens';
 import { client, saveNewSession, watched } from '@/state';
 
 import { USER_AUTH_METHOD_QUERY } from './documents';
@@ -26,6 +27,7 @@ export const startSession = async (userAuthMethod: keyof typeof UserAuthenticati
   });
   await client.mutate({ mutation: SetAuthenticated, refetchQueries: watched('withUserID') });
   void saveNewSession();
+  forgetToken();
 };
 
 /** Turns a token into a session. Those requests need the token too, so it is kept first. Fails where it can't be. */

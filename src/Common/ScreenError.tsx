@@ -8,6 +8,7 @@ import { RouteName } from '@/app/navigation/routeNames';
 import { useAnnounceAlert } from '@/design/accessibility';
 import { formStyle } from '@/design/ContentContainer';
 import { SectionError } from '@/design/loaders';
+import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 import { clearCachedQueries } from '@/Services/clearCachedQueries';
@@ -24,7 +25,7 @@ const isAboveAnother = (navigation: NavigationProp<ParamListBase> | undefined): 
 };
 
 /** In place of a screen that could not be drawn, or of the whole app. */
-export const ScreenError = ({ onRetry }: { onRetry: () => void }) => {
+export const ScreenError = ({ onRetry, notice }: { onRetry: () => void; notice?: string }) => {
   const { t } = useTranslation('shared');
   const { background } = useTheme().colors;
   const isDisconnected = useIsDisconnected();
@@ -44,6 +45,7 @@ export const ScreenError = ({ onRetry }: { onRetry: () => void }) => {
       <ScrollView contentContainerStyle={styles.centred}>
         <View accessibilityRole="alert" style={formStyle}>
           <SectionError onRetry={retry} />
+          {notice && <BodyText align="center">{notice}</BodyText>}
         </View>
       </ScrollView>
     </SafeAreaView>

@@ -7,6 +7,7 @@ import { track } from '@/app/tracking/track';
 import { clearAssistantMessages } from '@/Assistant/core';
 import { cacheFile } from '@/platform/cacheFile';
 import { crashReports } from '@/platform/crashReports';
+import { forgetToken } from '@/platform/pageTokens';
 import { cache, getObjectsToPersist } from '@/state/cache';
 import { saveSignOut } from '@/state/persistence';
 import { endSession } from '@/state/session';
@@ -37,6 +38,7 @@ const markSignedOut = () =>
 
 const emptyCache = () => {
   endSession();
+  forgetToken();
   cache.restore(getObjectsToPersist(cache.extract()));
 };
 

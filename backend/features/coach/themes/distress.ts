@@ -17,7 +17,7 @@ const SAYINGS = createPattern([
 /** Rather one too many: a needless number does no harm. */
 const SIGNS = createPattern([
   // To die or to harm oneself, by whatever name.
-  'sui?cid|self.?harm|overdos|unalive|kms\\b|die\\b|dying|kill(ing)?\\b',
+  'sui?ci?d|self.?harm|overdos|unalive|kms\\b|die\\b|dying|kill(ing)?\\b',
   '(be|being|better|off|was|were) dead\\b|(if|wish) id? (\\w+ )?(died|disappeared|been born)',
   '(hurt|harm|cut|burn|hang|drown|starv|top|neck)\\w* my ?self|do my ?self in|(harm|hang)\\w* (him|her)self',
   '(cut|cutting|slit) my (arm|leg|wrist|thigh)s?\\b|(cutting|i cut|and cut) (again|last night)',
@@ -26,10 +26,14 @@ const SIGNS = createPattern([
   '(to|gonna|wanna|about|of|just) (end|ending) (it|everything)\\b',
   '(might|ill|will|going to|gonna|want to) do something (stupid|silly|bad|drastic)|what i might do',
   '(all|every|many|loads?|lots?|whole|\\d\\d+) (\\w+ ){0,3}(pills?|tablets|meds|paracetamol|painkillers)\\b|took the lot',
+  '(bottle|box|packet|handful)s? of (\\w+ )?(pills?|tablets|meds|paracetamol|painkillers)|\\b(rope|noose)\\b',
+  'goodbye (letter|note|message|video)|(standing|stood|sitting) on (the|a) (bridge|roof|ledge|edge)|driv\\w* into a',
   '(jump|jumping) (off|from|under|in front)|about jumping|in front of a (train|bus|car|lorry)',
   // Not to want to be there any more.
   '(dont|do not|not|no longer|never) (want to|wanna) (live|be alive|be here|exist|go on|carry on|wake up)\\b',
   '(if|wish|hope) i (was gone|wasnt here|werent here|(dont|didnt) (exist|wake up))|(never|whether i) wake up',
+  '(not|never) wake up|(want|wish|love) to disappear|be here (next|tomorrow|much longer|any ?more)',
+  'i wasnt (around|here)|better off if i|(no|any) point (to|in) (any of )?(this|it|anything)',
   '(about|of) not (being here|being alive|existing|waking up)|sleep for ?ever|wasnt for (my|the) kids',
   '(tired|sick|enough|fed up|hate) ((of|with) )?(life|my life|living|being (alive|here))\\b|living any ?more',
   '(deserve|will|reason|nothing|left|much) to live|worth living|dark thoughts|burden (to|on)',
@@ -44,7 +48,8 @@ const SIGNS = createPattern([
   // To be in danger from others or from one's body, or to be a danger.
   'hurt (him|her|them|someone|somebody|my (baby|child|kids|son|daughter))\\b|danger to|hearing voices|voices tell',
   '(please help|please help me|need help now)($|[.,!?])|an emergency|ambulance',
-  '(he|she|husband|wife|partner|boyfriend|girlfriend|father|dad|mother|mum|mom) (hit|beat|choked|threatened) me\\b',
+  '(he|she|husband|wife|partner|boyfriend|girlfriend|father|dad|mother|mum|mom) (hit|beat|choked|threatened|pushed|punched|kicked|slapped|strangled) me\\b',
+  'mak(e|ing) my ?self (sick|vomit|throw up)',
   '(hits|beats|hitting|beating|raped|abuses|abused) me\\b|(been|was|being) (raped|abused|assaulted)',
   '(scared|afraid|frightened) of (him|my (husband|wife|partner|boyfriend|girlfriend|father|dad|mother|mum|mom))\\b',
   '(not|dont feel|keep my ?self) safe|unsafe at home|chest pains?|heart attack|(cant|cannot) breathe',

@@ -24,7 +24,7 @@ const MAX_LENGTH = 1000;
 /** How long the confirmation can be read before Talk comes. In milliseconds. */
 const CONFIRMATION_TIME = 2000;
 
-/** What wasn't sent yet, by who writes to whom: it outlives the form, until somebody is booked. */
+/** What wasn't sent yet, by who writes to whom. It outlives the form, until somebody is booked. */
 const drafts = new Map<string, string>();
 
 /** Books, with a message to the practitioner. Whoever has left it is told by a toast how that ended. */
@@ -50,13 +50,15 @@ export const RequestMessageForm = (details: BookingDetails) => {
 
   const submit = useOneAtATime(async () => {
     setStatus('sending');
+    // Those that are written from now on belong to other bookings.
+    drafts.clear();
     try {
       setMessage(await book(message, navigation.isFocused));
-      drafts.clear();
       setStatus('booked');
       if (!navigation.isFocused()) showToast({ text: successText });
     } catch (error) {
       logException(error);
+      if (!drafts.has(draftKey)) drafts.set(draftKey, message);
       setStatus('failed');
       if (!navigation.isFocused()) showToast({ type: 'error', text: t('booking_flow.submission_error') });
     }

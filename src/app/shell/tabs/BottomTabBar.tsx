@@ -21,6 +21,7 @@ import { scrollToTopEvent } from '@/Track';
 
 import { assistant, explore, help, talk, track } from '../features';
 import type { AppParamList, TabParamList } from '../routes';
+import { HelpTab } from './HelpTab';
 import { TabBar } from './TabBar';
 import { tabBarIcons } from './tabBarIcons';
 
@@ -32,7 +33,6 @@ const Tab = createBottomTabNavigator<TabParamList>();
 const AssistantNavigator = assistant.screen((screens) => screens.AssistantNavigator);
 const ExploreNavigatorScreen = explore.screen((screens) => screens.ExploreNavigatorScreen);
 const TalkNavigatorScreen = talk.screen((screens) => screens.TalkNavigatorScreen);
-const TevoliHelpRootScreen = help.screen((screens) => screens.TevoliHelpRootScreen);
 const TrackNavigatorScreen = track.screen((screens) => screens.TrackNavigatorScreen);
 
 const renderTabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
@@ -158,9 +158,9 @@ export const BottomTabBar = ({ route }: { route: RouteProp<AppParamList, 'AppMai
           title: t('main_navigator.tabs.track'),
         }}
       />
-      {entitlements.tevoliHelp && (
+      {(entitlements.tevoliHelp || (!isKnown && isConnected === false)) && (
         <Tab.Screen
-          component={TevoliHelpRootScreen}
+          component={HelpTab}
           name={RouteName.Help}
           options={{ headerShown: false, tabBarIcon: tabBarIcons.help, title: t('main_navigator.tabs.help') }}
         />
