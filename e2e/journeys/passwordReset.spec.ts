@@ -55,3 +55,14 @@ test('too many requests are told, and a used link too', async ({ page, world }) 
   await page.getByLabel('Confirm new password').press('Enter');
   await expect(page.getByText('There was a problem resetting your password. Please try again.')).toBeVisible();
 });
+
+test('a link that somebody leaves unused isn’t there for the next person in the same tab', async ({ page }) => {
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('maya@harbourpine.example')).toBeVisible();
+  await page.goto('/inbox');
+  await page.getByRole('link', { name: 'Set new password' }).click();
+  await expect(page).toHaveURL(/reset$/);
+  await page.goto('/');
+  await expect(page.getByText('Sign in')).toBeVisible();
+  expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('passwordToken');
+});

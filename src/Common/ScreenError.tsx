@@ -45,7 +45,11 @@ export const ScreenError = ({ onRetry, notice }: { onRetry: () => void; notice?:
       <ScrollView contentContainerStyle={styles.centred}>
         <View accessibilityRole="alert" style={formStyle}>
           <SectionError onRetry={retry} />
-          {notice && <BodyText align="center">{notice}</BodyText>}
+          {notice && (
+            <BodyText align="center" style={styles.notice}>
+              {notice}
+            </BodyText>
+          )}
         </View>
       </ScrollView>
     </SafeAreaView>
@@ -56,4 +60,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   back: { alignSelf: 'flex-start', marginLeft: 16 },
   centred: { flexGrow: 1, justifyContent: 'center' },
+  notice: { marginTop: 8, paddingHorizontal: 16 },
 });

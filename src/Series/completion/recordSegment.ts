@@ -4,6 +4,7 @@ import { createListeners } from '@/platform/live';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
 import { client, createChangeSender, watched } from '@/state';
 import type { IsWaitedFor } from '@/state/sending/answerInTime';
+import { isRefused } from '@/state/errors';
 import { getSession } from '@/state/session';
 
 import { withSeriesDayProgressQuery } from '../data/documents';
@@ -124,18 +125,20 @@ const record = async (recording: Recording, isWaitedFor: IsWaitedFor, time = FIR
   recording.hasFailed = false;
   try {
     await send(finished, isWaitedFor);
-  } catch {
+  } catch (error) {
     recording.hasFailed = true;
     const retry = () => {
       const isMissing = recordings.get(finished.segmentId) === recording && recording.hasFailed;
       if (isMissing && !session.aborted) void record(recording, () => false, time * 2);
     };
     // Nobody waits for it, so nobody would try again.
-    if (!finished.isLastSegment) setTimeout(retry, time);
+    if (!finished.isLastSegment && !isRefused(error)) setTimeout(retry, time);
     return false;
   }
   // What was looked up after a sign-out may be the next person's.
   if (session.aborted) return false;
+  // Whoever has pressed again hears it from that press.
+  if (recordings.get(finished.segmentId) !== recording) return true;
   recordings.delete(finished.segmentId);
   if (finished.isLastSegment) tellFinished(finished);
   // The screens that show how far somebody has come may have asked before.

@@ -9,9 +9,9 @@ export const useCompleteSegment = (segment: SegmentCompletionInfo) => {
   const [status, setStatus] = useState<'idle' | 'completing' | 'failed'>('idle');
 
   /** Never fails. */
-  const completeSegment = async (seconds: number) => {
+  const completeSegment = async (seconds: number, finishedAt = Date.now()) => {
     setStatus('completing');
-    const isRecorded = await recordSegment({ ...segment, seconds, finishedAt: Date.now() }, navigation.isFocused);
+    const isRecorded = await recordSegment({ ...segment, seconds, finishedAt }, navigation.isFocused);
     if (!isRecorded) setStatus('failed');
   };
 

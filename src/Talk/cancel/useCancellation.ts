@@ -66,8 +66,8 @@ export const useCancellation = <Reason>(
     isClosed.current = true;
     setIsOpen(false);
     if (status !== 'sending') onDismiss();
-    // What could not be cancelled may have changed since it was shown.
-    if (status === 'failed') refetchUpcoming().catch(logException);
+    // It may have ended or changed since it was shown.
+    if (status !== 'sending') refetchUpcoming().catch(logException);
   };
 
   return { isSubmitting: status === 'sending', submit, close };

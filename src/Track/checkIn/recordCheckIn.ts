@@ -71,8 +71,13 @@ const createCheckInSender = (onRecorded: () => void) =>
     },
   });
 
+/** How long a check-in may be under way, with the wait for an earlier sending. In milliseconds. */
+const LONGEST_WAY = 90_000;
+
 /** Nobody knows yet what has become of it. */
-let underWay: { checkIn: NewCheckIn; session: AbortSignal; record: ReturnType<typeof createCheckInSender> } | undefined;
+let underWay:
+  | { checkIn: NewCheckIn; session: AbortSignal; until: number; record: ReturnType<typeof createCheckInSender> }
+  | undefined;
 
 /**
  * One for each check-in. It gives what was recorded, which an earlier press may have sent. Whoever closes a check-in that
@@ -84,8 +89,9 @@ export const createCheckInRecorder = () => {
   });
   return (checkIn: NewCheckIn, isWaitedFor: IsWaitedFor) => {
     const session = getSession();
-    const isUnderWay = underWay?.session === session && isSame(underWay.checkIn, checkIn);
-    const latest = underWay && isUnderWay ? underWay : { checkIn, session, record };
+    const isUnderWay =
+      underWay?.session === session && Date.now() < underWay.until && isSame(underWay.checkIn, checkIn);
+    const latest = underWay && isUnderWay ? underWay : { checkIn, session, until: Date.now() + LONGEST_WAY, record };
     underWay = latest;
     return latest.record(checkIn, isWaitedFor);
   };

@@ -158,6 +158,20 @@ test('a choice that hangs neither keeps a later one waiting for long nor undoes 
   while ((await getChosen()) !== 'GB') await new Promise(setImmediate);
 });
 
+test('a choice that is silent for long isn’t sent again after a later one', async () => {
+  const { world, choose, getChosen, waitForChoices, getRequests } = await setUp(
+    { operation: 'Choose', hold: true, times: 1 },
+    { operation: 'Another', hold: true },
+  );
+  void choose('ie');
+  await waitForChoices(1);
+  await choose('GB');
+  await new Promise((resolve) => setTimeout(resolve, 15_000));
+  expect(await getChosen()).toBe('GB');
+  expect((await getRequests()).filter((name) => name === 'Choose')).toHaveLength(2);
+  await world.setFaults();
+});
+
 test('whoever wishes for the same again hears the same, although the service then refuses it', async () => {
   const { world, choose, waitForChoices } = await setUp();
   const { fetch } = globalThis;

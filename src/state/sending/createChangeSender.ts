@@ -57,19 +57,24 @@ export const createChangeSender = <Input, There, Result>({
   let last: Wish<Input, Result> | undefined;
   let lastSent: Wish<Input, Result> | undefined;
 
+  const expectLast = (wish: Wish<Input, Result>) => {
+    if (last !== wish) throw new Error('A later one took its place.');
+  };
+
   const deliver = async (
     wish: Wish<Input, Result>,
     press: Press,
     [time, ...others]: readonly number[] = PAUSES,
   ): Promise<Result> => {
     press.expectSomebody();
-    if (last !== wish) throw new Error('A later one took its place.');
+    expectLast(wish);
     expectConnection();
     const { input } = wish;
     // The service may refuse a change because it has it already.
     const isFirst = !lastSent;
     const lookFor = async () => find(await look(input, LOOKING), input);
     const request = async () => {
+      expectLast(wish);
       lastSent = wish;
       try {
         return await send(input, { timeout: PATIENCE });

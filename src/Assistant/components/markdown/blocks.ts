@@ -26,10 +26,14 @@ const hasOpenFence = (block: string) => (block.match(/^\s*(```|~~~)/gm) ?? []).l
 const belongTogether = (block: string, next: string) =>
   hasOpenFence(block) || (LIST_ITEM.test(block) && LIST_GOES_ON.test(next));
 
+/** The library takes any word after "[name]:" for an address, and shows nothing of it. */
+const WORD_IN_BRACKETS =
+  /^([^\S\n]*(?:[-*+]|\d+[.)])?[^\S\n]*)\[(?=[^\]\n]+\]:(?!\s*<?(?:https?:|mailto:|tel:|tevoli:|[/#])))/gm;
+
 /** Cuts a text where parts of it can be read alone, so that only the last one is read again while it grows. */
 export const splitBlocks = (source: string): string[] => {
   const blocks: string[] = [];
-  for (const part of source.split(/\n\s*\n/)) {
+  for (const part of source.replace(WORD_IN_BRACKETS, '$1\\[').split(/\n\s*\n/)) {
     const last = blocks.at(-1);
     if (!part.trim()) continue;
     if (last && !readComponentTag(part) && !readComponentTag(last) && belongTogether(last, part)) {

@@ -38,6 +38,7 @@ test('links find the addresses that stand in a block of their own', () => {
 test.each([
   ['[Note]: if you are in danger, call 999.', 'Note: if you are in danger, call 999.'],
   ['[In]: four counts\n[Out]: six counts', 'In: four counts\nOut: six counts'],
+  ['[Emergency]: 999\n[Samaritans]: 116123', 'Emergency: 999\nSamaritans: 116123'],
   ['Ask **[us][1]**.\n\n[1]: /help', 'Ask us.'],
 ])('%j is shown and read out, but for the addresses of links', (value, speech) => {
   const shown = resolveReferences(splitBlocks(value)).filter(Boolean);

@@ -5,7 +5,7 @@ const readAloud = (text: string) =>
   splitBlocks(text)
     .filter((block) => readAddressNames(block).length === 0)
     .join('\n\n')
-    .replace(/\](\([^)]*\)|\[[^\]]*\])|[[\]*_#`]/g, '');
+    .replace(/\](\([^)]*\)|\[[^\]]*\])|[[\]*_#`\\]/g, '');
 
 /** The words without their marks, for a screen reader. */
 export const chunksToSpeech = (chunks: readonly MessageChunk[]) =>

@@ -33,6 +33,8 @@ export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: Qu
   useAnnounceAlert(error);
 
   const handIn = async () => {
+    // Whoever has opened the questions anew since isn't taken out of them.
+    const finishedAt = Date.now();
     setStatus('submitting');
     // Whoever went back during a slow answer may have handed in twice, and the first has finished the segment.
     let isFinished = false;
@@ -40,7 +42,7 @@ export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: Qu
     try {
       await submit(answers, navigation.isFocused);
       setStatus('idle');
-      if (!isFinished) timer.stop(({ total }) => void completion.completeSegment(total));
+      if (!isFinished) timer.stop(({ total }) => void completion.completeSegment(total, finishedAt));
     } catch {
       setStatus('failed');
       // Whoever has left would find the questions unanswered.

@@ -2,24 +2,28 @@ import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@r
 import { useEffect, useEffectEvent } from 'react';
 
 import { track } from '@/app/tracking';
+import { getSession } from '@/state/session';
 
 import type { AccountAppParamList } from '../../routes';
 
 /** Takes the token of a link that the service has mailed to a new address. Never fails. */
 export type ConfirmEmailUpdate = (variables: { emailToken: string }) => Promise<{ success?: true }>;
 
-const confirmations = new Map<string, Promise<boolean>>();
+const confirmations = new WeakMap<AbortSignal, Map<string, Promise<boolean>>>();
 
 /** A token works once, and a screen that is built anew still has it. */
 const confirmOnce = (emailToken: string, confirmEmailUpdate: ConfirmEmailUpdate) => {
+  const session = getSession();
+  const begun = confirmations.get(session) ?? new Map<string, Promise<boolean>>();
+  confirmations.set(session, begun);
   const confirm = async () => {
     const { success = false } = await confirmEmailUpdate({ emailToken });
     if (success) track('email-reset-confirmed');
-    else confirmations.delete(emailToken);
+    else begun.delete(emailToken);
     return success;
   };
-  const confirmation = confirmations.get(emailToken) ?? confirm();
-  confirmations.set(emailToken, confirmation);
+  const confirmation = begun.get(emailToken) ?? confirm();
+  begun.set(emailToken, confirmation);
   return confirmation;
 };
 
