@@ -2,7 +2,7 @@ import type { ApolloCache } from '@apollo/client';
 
 import { logException } from '@/app/logging';
 import { Events, multiDestinationLogger } from '@/app/tracking/multiDestinationLogger';
-import { client, createChangeSender } from '@/state';
+import { client, createChangeSender, oneForEach } from '@/state';
 
 import type { MediaTrackingProps } from '../trackingProps';
 import {
@@ -42,13 +42,7 @@ const createFavouriteSender = (toolId: string) =>
   });
 
 /** By the id of the tool. */
-const senders = new Map<string, ReturnType<typeof createFavouriteSender>>();
-
-const send = (toolId: string, isFavourite: boolean) => {
-  const sender = senders.get(toolId) ?? createFavouriteSender(toolId);
-  senders.set(toolId, sender);
-  return sender(isFavourite, () => false);
-};
+const senderOf = oneForEach(createFavouriteSender);
 
 /** An earlier question may be answered with what was true before. */
 const refreshList = () =>
@@ -75,7 +69,7 @@ export const useFavouriteToolsInPlayer = ({
     const layer = `favourite ${toolId}`;
     client.cache.batch({ optimistic: layer, update: (cache) => show(cache, toolId, isFavourite) });
     try {
-      await send(toolId, isFavourite);
+      await senderOf(toolId)(isFavourite, () => false);
       refreshList().catch(logException);
     } catch (error) {
       logException(error);

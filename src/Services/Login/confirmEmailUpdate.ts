@@ -1,7 +1,7 @@
 import type { VariablesOf } from 'gql.tada';
 
 import { withProps } from '@/app/withProps';
-import { client, createChangeSender } from '@/state';
+import { client, createChangeSender, oneForEach } from '@/state';
 import type { SendingContext } from '@/state/sending/answerInTime';
 
 import { USER_QUERY } from '../User/user.services';
@@ -28,16 +28,11 @@ const createConfirmation = () => {
 };
 
 /** By token, which works only once: opened again, the link must not fail for what it has done already. */
-const confirmations = new Map<string, ReturnType<typeof createConfirmation>>();
-
-const confirm = (variables: Variables) => {
-  const confirmation = confirmations.get(variables.emailToken) ?? createConfirmation();
-  confirmations.set(variables.emailToken, confirmation);
-  return confirmation(variables);
-};
+const confirmationOf = oneForEach(createConfirmation);
 
 const added = {
-  confirmEmailUpdate: (variables: Variables) => runOperation(async () => ({ data: await confirm(variables) })),
+  confirmEmailUpdate: (variables: Variables) =>
+    runOperation(async () => ({ data: await confirmationOf(variables.emailToken)(variables) })),
 };
 
 export const withConfirmEmailUpdate = withProps(() => added);

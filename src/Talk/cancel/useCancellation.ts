@@ -65,9 +65,10 @@ export const useCancellation = <Reason>(
   const close = () => {
     isClosed.current = true;
     setIsOpen(false);
-    if (status !== 'sending') onDismiss();
+    if (status === 'sending') return;
+    onDismiss();
     // It may have ended or changed since it was shown.
-    if (status !== 'sending') refetchUpcoming().catch(logException);
+    refetchUpcoming().catch(logException);
   };
 
   return { isSubmitting: status === 'sending', submit, close };

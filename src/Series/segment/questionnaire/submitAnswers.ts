@@ -1,7 +1,7 @@
 import { logException } from '@/app/logging';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
-import { client, createChangeSender } from '@/state';
+import { client, createChangeSender, oneForEach } from '@/state';
 import { expectDone } from '@/state/errors';
 import type { IsWaitedFor } from '@/state/sending/answerInTime';
 
@@ -73,14 +73,10 @@ const createRatingsSender = () =>
   });
 
 /** By course and time: whoever answers anew replaces what they answered before. */
-const ratingsSenders = new Map<string, ReturnType<typeof createRatingsSender>>();
+const ratingsSenderOf = oneForEach(createRatingsSender);
 
-const sendRatings = (answers: Answers, isWaitedFor: IsWaitedFor) => {
-  const key = `${answers.seriesId} ${answers.isInitialQuestionnaire}`;
-  const send = ratingsSenders.get(key) ?? createRatingsSender();
-  ratingsSenders.set(key, send);
-  return send(answers, isWaitedFor);
-};
+const sendRatings = (answers: Answers, isWaitedFor: IsWaitedFor) =>
+  ratingsSenderOf(`${answers.seriesId} ${answers.isInitialQuestionnaire}`)(answers, isWaitedFor);
 
 const sendImpactAnswers = ({ seriesId, impactAnswers, impactVersion }: Answers) =>
   client.mutate({

@@ -1,4 +1,4 @@
-import { client, createChangeSender } from '@/state';
+import { client, createChangeSender, oneForEach } from '@/state';
 import { expectDone } from '@/state/errors';
 import type { IsWaitedFor } from '@/state/sending/answerInTime';
 
@@ -30,11 +30,9 @@ const createRemoval = () =>
   });
 
 /** By the id of the guest. */
-const removals = new Map<string, ReturnType<typeof createRemoval>>();
+const removalOf = oneForEach(createRemoval);
 
 export const removeGuest = async (guestId: string, isWaitedFor: IsWaitedFor) => {
-  const remove = removals.get(guestId) ?? createRemoval();
-  removals.set(guestId, remove);
-  await remove(guestId, isWaitedFor);
+  await removalOf(guestId)(guestId, isWaitedFor);
   showRemoval(guestId);
 };

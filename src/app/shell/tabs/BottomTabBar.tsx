@@ -158,6 +158,7 @@ export const BottomTabBar = ({ route }: { route: RouteProp<AppParamList, 'AppMai
           title: t('main_navigator.tabs.track'),
         }}
       />
+      {/* Without a connection nobody can say yet who may call, and somebody may have to. */}
       {(entitlements.tevoliHelp || (!isKnown && isConnected === false)) && (
         <Tab.Screen
           component={HelpTab}
