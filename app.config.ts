@@ -61,6 +61,8 @@ const config: ExpoConfig = {
   icon: './assets/icon.png',
   // Unless told another place, the tools take src/app for the screens of Expo Router, and say so at each start.
   extra: { router: { root: 'app' } },
+  // Draws again only what an answer or a press has changed.
+  experiments: { reactCompiler: true },
   ios: {
     bundleIdentifier: 'example.tevoli.app',
     supportsTablet: true,
