@@ -393,6 +393,9 @@ async function main() {
 
   await Promise.all([browser.close(), interpreter.close()]);
   await stop();
+
+  // A journey on the stand-in phones counts the components that a start and each look at a tab draw.
+  execSync('playwright test --config e2e/phones --reporter line drawing', { stdio: 'inherit' });
 }
 
 void main();

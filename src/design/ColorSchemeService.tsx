@@ -1,12 +1,4 @@
-import {
-  createContext,
-  type PropsWithChildren,
-  useContext,
-  useEffect,
-  useMemo,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { createContext, type PropsWithChildren, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 
 import { getItem, LocalStoreKey, setItem } from '@/app/localstorage';
 import { device } from '@/platform/device';
@@ -30,19 +22,16 @@ const usePreferredColorScheme = () => {
     void getUserColorSchemePreference().then(setPreference, () => undefined);
   }, [systemColorScheme]);
 
-  return useMemo(
-    () => ({
-      systemColorScheme,
-      preferredColorScheme,
-      setPreferredColorScheme: async (preference: ColorSchemePreference) => {
-        await setItem(LocalStoreKey.InAppColorSchemePreference, preference).then(
-          () => setPreference(preference),
-          () => undefined,
-        );
-      },
-    }),
-    [systemColorScheme, preferredColorScheme],
-  );
+  return {
+    systemColorScheme,
+    preferredColorScheme,
+    setPreferredColorScheme: async (preference: ColorSchemePreference) => {
+      await setItem(LocalStoreKey.InAppColorSchemePreference, preference).then(
+        () => setPreference(preference),
+        () => undefined,
+      );
+    },
+  };
 };
 
 type ColorSchemeService = ReturnType<typeof usePreferredColorScheme>;

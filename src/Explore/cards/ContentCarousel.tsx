@@ -34,7 +34,6 @@ export const ContentCardSeparator = () => <View style={{ width: useGap() }} />;
 export const useCarouselPadding = () => useRespondToMinDimension(styles.phone, { S: styles.tablet });
 
 interface CardProps {
-  assetToken?: string | null;
   onNavigateSeriesItem: (series: ExploreSeries) => void;
   onNavigateToolItem: (tool: ShortTool) => void;
   contentSize?: ContentSize;
@@ -48,21 +47,20 @@ const FIRST_CARDS = 4;
 const ContentCard = memo(function ContentCard({
   item,
   index,
-  assetToken,
   onNavigateSeriesItem,
   onNavigateToolItem,
   contentSize = 'large',
   updateDownloads,
 }: CardProps & { item: ExploreContent; index: number }) {
   const isDrawn = useDeferredValue(true, index < FIRST_CARDS);
-  const shared = { assetToken, enforceMinimumWidth: contentSize === 'large' };
+  const enforceMinimumWidth = contentSize === 'large';
 
   return (
     <ContentCardContainer contentSize={contentSize}>
       {isDrawn && item.__typename === 'Tool' && (
         <ShortCard
-          {...shared}
           {...item.downloadedMedia}
+          enforceMinimumWidth={enforceMinimumWidth}
           onNavigateItem={onNavigateToolItem}
           showCategory
           tool={item}
@@ -70,7 +68,7 @@ const ContentCard = memo(function ContentCard({
         />
       )}
       {isDrawn && item.__typename === 'Series' && (
-        <CourseCard {...shared} onNavigateItem={onNavigateSeriesItem} series={item} />
+        <CourseCard enforceMinimumWidth={enforceMinimumWidth} onNavigateItem={onNavigateSeriesItem} series={item} />
       )}
     </ContentCardContainer>
   );
@@ -83,14 +81,13 @@ interface ContentCarouselProps extends CardProps, Partial<FlatListProps<ExploreC
 /** Courses and shorts side by side. */
 export const ContentCarousel = ({
   content,
-  assetToken,
   onNavigateSeriesItem,
   onNavigateToolItem,
   contentSize,
   updateDownloads,
   ...props
 }: ContentCarouselProps) => {
-  const card = { assetToken, onNavigateSeriesItem, onNavigateToolItem, contentSize, updateDownloads };
+  const card = { onNavigateSeriesItem, onNavigateToolItem, contentSize, updateDownloads };
   const length = useCardWidth(contentSize ?? 'large') + useGap();
 
   return (
@@ -101,7 +98,6 @@ export const ContentCarousel = ({
       // Or a swipe would end with the cards that are drawn already.
       getItemLayout={(_, index) => ({ length, offset: length * index, index })}
       initialNumToRender={FIRST_CARDS}
-      keyExtractor={({ id }) => id}
       renderItem={({ item, index }) => <ContentCard {...card} index={index} item={item} />}
       showsHorizontalScrollIndicator={false}
       windowSize={3}

@@ -17,8 +17,6 @@ import { CourseProgressPill } from './CourseProgressPill';
 
 interface CourseCardProps<Series extends ExploreSeries> {
   series: Series;
-  /** That of the list's query. Without it there are waves in place of the picture. */
-  assetToken?: string | null;
   onNavigateItem: (series: Series) => void;
   showDescription?: boolean;
   enforceMinimumWidth?: boolean;
@@ -32,7 +30,6 @@ interface CourseCardProps<Series extends ExploreSeries> {
 /** The tile of a course in every list of the app. */
 export const CourseCard = <Series extends ExploreSeries>({
   series,
-  assetToken,
   onNavigateItem,
   showDescription = false,
   enforceMinimumWidth = true,
@@ -68,7 +65,6 @@ export const CourseCard = <Series extends ExploreSeries>({
       testID="course-card"
     >
       <FramedPicture
-        assetToken={assetToken}
         colourTheme={exploreCategory?.colourTheme}
         path={cloudinaryThumbnail?.path}
         style={{

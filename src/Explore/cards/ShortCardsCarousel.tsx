@@ -6,7 +6,6 @@ import { ContentCardContainer, ContentCardSeparator, useCarouselPadding } from '
 
 interface ShortCardsCarouselProps extends Partial<FlatListProps<ShortTool>> {
   tools: readonly ShortTool[];
-  assetToken?: string | null;
   onNavigateItem: (tool: ShortTool) => void;
   showCategories?: boolean;
   showDescriptions?: boolean;
@@ -14,7 +13,6 @@ interface ShortCardsCarouselProps extends Partial<FlatListProps<ShortTool>> {
 
 export const ShortCardsCarousel = ({
   tools,
-  assetToken,
   onNavigateItem,
   showCategories,
   showDescriptions,
@@ -30,7 +28,6 @@ export const ShortCardsCarousel = ({
       <ContentCardContainer>
         <ShortCard
           {...item.downloadedMedia}
-          assetToken={assetToken}
           onNavigateItem={onNavigateItem}
           showCategory={showCategories}
           showDescription={showDescriptions}

@@ -6,11 +6,10 @@ import { ShortCard, type ShortTool, useCardColumns } from '@/Shorts';
 
 interface ShortCardsGridProps extends Partial<FlatListProps<ShortTool>> {
   tools: readonly ShortTool[];
-  assetToken?: string | null;
   onNavigateItem: (tool: ShortTool) => void;
 }
 
-export const ShortCardsGrid = ({ tools, assetToken, onNavigateItem, ...props }: ShortCardsGridProps) => {
+export const ShortCardsGrid = ({ tools, onNavigateItem, ...props }: ShortCardsGridProps) => {
   const columns = useCardColumns();
   const { list, cell } = useRespondToMinDimension(phone, { S: tablet });
 
@@ -26,7 +25,6 @@ export const ShortCardsGrid = ({ tools, assetToken, onNavigateItem, ...props }: 
         <View style={[cell, { width: `${100 / columns}%` }]}>
           <ShortCard
             {...item.downloadedMedia}
-            assetToken={assetToken}
             enforceMinimumWidth={false}
             onNavigateItem={onNavigateItem}
             showCategory

@@ -31,18 +31,22 @@ export const SkeletonContainer = ({ style, ...props }: ViewProps) => (
   <View {...props} style={[styles.placeholders, style]} />
 );
 
-export const SkeletonCards = () => (
-  <SkeletonContainer>
-    {Array.from({ length: useRespondToMinDimension(4, { S: 6 }) }, (_, index) => (
-      <View key={index} style={styles.placeholder}>
-        <ContentCardContainer>
-          <SkeletonLoadingCard />
-        </ContentCardContainer>
-        <ContentCardSeparator />
-      </View>
-    ))}
-  </SkeletonContainer>
-);
+export const SkeletonCards = () => {
+  const length = useRespondToMinDimension(4, { S: 6 });
+
+  return (
+    <SkeletonContainer>
+      {Array.from({ length }, (_, index) => (
+        <View key={index} style={styles.placeholder}>
+          <ContentCardContainer>
+            <SkeletonLoadingCard />
+          </ContentCardContainer>
+          <ContentCardSeparator />
+        </View>
+      ))}
+    </SkeletonContainer>
+  );
+};
 
 const styles = StyleSheet.create({
   heading: { gap: 8, paddingHorizontal: 20 },

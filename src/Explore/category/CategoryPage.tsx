@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ResultOf } from 'gql.tada';
-import { useCallback, useMemo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -48,23 +47,9 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
   const category = about.exploreCategory;
   const title = category?.title ?? '';
   const subCategories = category?.subCategories?.filter(isPresent) ?? [];
-  const internalName = category?.internalName;
-  const handlers = useMemo(
-    () => createCategoryHandlers(navigation, { internalName, backHandler }),
-    [navigation, internalName, backHandler],
-  );
+  const handlers = createCategoryHandlers(navigation, { internalName: category?.internalName, backHandler });
 
-  const items = content.exploreCategory?.content;
-  const rows = useMemo(() => getRows(items?.filter(isPresent) ?? [], columns), [items, columns]);
-  const assetToken = content.getAssetToken?.assetToken;
-  const renderItem = useCallback(
-    ({ item }: { item: ExploreContent[] }) => (
-      <View style={{ marginHorizontal }}>
-        <ContentCardsRow {...handlers} assetToken={assetToken} columns={columns} row={item} />
-      </View>
-    ),
-    [handlers, assetToken, columns, marginHorizontal],
-  );
+  const rows = getRows(content.exploreCategory?.content?.filter(isPresent) ?? [], columns);
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={[styles.page, { backgroundColor: background.secondary }]}>
@@ -84,7 +69,6 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
             {category?.featuredContent && (
               <FeaturedHeroBannerSection
                 {...handlers}
-                assetToken={about.getAssetToken?.assetToken}
                 featuredHeroContent={category.featuredContent}
                 title={t('category_page.featured_content_title', { title })}
                 trackingSource="explore-category-hero-banner"
@@ -100,7 +84,11 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
         data={rows}
         initialNumToRender={FIRST_ROWS}
         onScroll={onScroll}
-        renderItem={renderItem}
+        renderItem={({ item }: { item: ExploreContent[] }) => (
+          <View style={{ marginHorizontal }}>
+            <ContentCardsRow {...handlers} columns={columns} row={item} />
+          </View>
+        )}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         style={{ backgroundColor: background.primary }}

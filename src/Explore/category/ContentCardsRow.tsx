@@ -11,18 +11,16 @@ import type { OnNavigateHandlers } from '../data/onNavigateHandlers';
 interface ContentCardsRowProps extends Pick<OnNavigateHandlers, 'onNavigateSeriesItem' | 'onNavigateToolItem'> {
   row: readonly ExploreContent[];
   columns: number;
-  assetToken?: string | null;
 }
 
 /** A list's own columns would draw the rows anew with each one that comes. */
 export const ContentCardsRow = memo(function ContentCardsRow({
   row,
   columns,
-  assetToken,
   onNavigateSeriesItem,
   onNavigateToolItem,
 }: ContentCardsRowProps) {
-  const shared = { assetToken, enforceMinimumWidth: false, showDescription: true };
+  const shared = { enforceMinimumWidth: false, showDescription: true };
   const cell = useRespondToMinDimension(styles.cell, { S: styles.tabletCell });
 
   return (

@@ -8,14 +8,12 @@ interface FeaturedHeroBannerCategoryProps {
   category: FeaturedCategory;
   trackingSource: ContentSelectedSource;
   onNavigateItem: (category: FeaturedCategory, source: ContentSelectedSource) => void;
-  assetToken?: string | null;
 }
 
 export const FeaturedHeroBannerCategory = ({
   category,
   trackingSource,
   onNavigateItem,
-  assetToken,
 }: FeaturedHeroBannerCategoryProps) => {
   const { t } = useTranslation('explore');
   const { exploreCategoryTitle: title, cloudinaryThumbnail, colourTheme } = category;
@@ -24,7 +22,6 @@ export const FeaturedHeroBannerCategory = ({
     <HeroBanner
       accessibilityHint={t('featured_content_hero_banner.category.a11y_hint', { title })}
       accessibilityLabel={[t('featured_content_hero_banner.category.a11y_label'), title].join(', ')}
-      assetToken={assetToken}
       colourTheme={colourTheme}
       onPress={() => onNavigateItem(category, trackingSource)}
       path={cloudinaryThumbnail?.path}

@@ -28,7 +28,6 @@ interface FeaturedHeroBannerSectionProps extends OnNavigateHandlers {
   featuredHeroContent: FeaturedItem;
   trackingSource: ContentSelectedSource;
   title?: string;
-  assetToken?: string | null;
 }
 
 /** Puts one item forward. */
@@ -50,7 +49,6 @@ export const FeaturedHeroBannerSection = ({
       )}
       {item.__typename === 'Series' && (
         <CourseCard
-          assetToken={shared.assetToken}
           contentAlign="center"
           isFeatured
           onNavigateItem={(series) => onNavigateSeriesItem(series, shared.trackingSource)}

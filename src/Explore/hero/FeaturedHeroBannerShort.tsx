@@ -14,15 +14,9 @@ interface FeaturedHeroBannerShortProps {
   tool: ShortTool;
   trackingSource: ContentSelectedSource;
   onNavigateItem: (tool: ShortTool, source: ContentSelectedSource) => void;
-  assetToken?: string | null;
 }
 
-export const FeaturedHeroBannerShort = ({
-  tool,
-  trackingSource,
-  onNavigateItem,
-  assetToken,
-}: FeaturedHeroBannerShortProps) => {
+export const FeaturedHeroBannerShort = ({ tool, trackingSource, onNavigateItem }: FeaturedHeroBannerShortProps) => {
   const { t } = useTranslation(['explore', 'shorts']);
   const { text } = useTheme().colors;
   const { title, estimatedMins, mediaType, cloudinaryThumbnail, exploreCategory } = tool;
@@ -36,7 +30,6 @@ export const FeaturedHeroBannerShort = ({
       accessibilityLabel={[t('featured_content_hero_banner.short.a11y_label'), title, duration]
         .filter(Boolean)
         .join(', ')}
-      assetToken={assetToken}
       colourTheme={exploreCategory?.colourTheme}
       onPress={open}
       path={cloudinaryThumbnail?.path}

@@ -21,7 +21,6 @@ interface HeroBannerProps {
   onPress: () => void;
   title?: string | null;
   path?: string | null;
-  assetToken?: string | null;
   colourTheme?: string | null;
   /** Lies over the middle of the picture. */
   playButton?: ReactNode;
@@ -30,15 +29,7 @@ interface HeroBannerProps {
 }
 
 /** One large picture with its title. */
-export const HeroBanner = ({
-  title,
-  playButton,
-  children,
-  path,
-  assetToken,
-  colourTheme,
-  ...props
-}: HeroBannerProps) => {
+export const HeroBanner = ({ title, playButton, children, path, colourTheme, ...props }: HeroBannerProps) => {
   const { fontWeights } = useTheme().typography;
   const { width, height } = useRespondToMinDimension(
     { width: HERO_BANNER_IMAGE_WIDTH, height: HERO_BANNER_IMAGE_HEIGHT },
@@ -49,11 +40,10 @@ export const HeroBanner = ({
     <View style={[styles.banner, { width }]}>
       <PressableScale {...props}>
         <FramedPicture
-          assetToken={assetToken}
           colourTheme={colourTheme}
           path={path}
           style={{ height }}
-          testID={path && assetToken ? 'featured-hero-thumbnail' : undefined}
+          testID={path ? 'featured-hero-thumbnail' : undefined}
           title={title}
         />
         <View style={styles.texts}>

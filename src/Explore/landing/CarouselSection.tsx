@@ -39,7 +39,6 @@ const SectionHeadingTitle = ({ title }: { title: string }) => (
 interface CarouselSectionProps extends Pick<OnNavigateHandlers, 'onNavigateSeriesItem' | 'onNavigateToolItem'> {
   source: keyof typeof designs;
   content: readonly ExploreContent[];
-  assetToken?: string | null;
   /** Of the query that brings them. */
   answer: Parameters<typeof useDataStates>[0];
 }
@@ -48,7 +47,6 @@ interface CarouselSectionProps extends Pick<OnNavigateHandlers, 'onNavigateSerie
 export const CarouselSection = ({
   source,
   content,
-  assetToken,
   answer,
   onNavigateSeriesItem,
   onNavigateToolItem,
@@ -81,7 +79,6 @@ export const CarouselSection = ({
         <CarouselContainer testID={testID}>
           <SectionHeadingTitle title={t(title)} />
           <ContentCarousel
-            assetToken={assetToken}
             content={content}
             horizontal
             onNavigateSeriesItem={(series) => onNavigateSeriesItem(series, source)}

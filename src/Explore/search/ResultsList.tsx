@@ -1,4 +1,4 @@
-import { memo, useCallback, useMemo } from 'react';
+import { memo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Alert } from '@/design/Alert';
@@ -26,22 +26,21 @@ export interface Hit {
 }
 
 interface OpenHits {
-  assetToken?: string | null;
   onOpen: (hit: ExploreContent, place: HitPlace) => void;
 }
 
-const ResultRow = memo(function ResultRow({ node, index, rank, assetToken, onOpen }: Hit & HitPlace & OpenHits) {
-  const shared = { assetToken, variant: 'horizontal' } as const;
-
+const ResultRow = memo(function ResultRow({ node, index, rank, onOpen }: Hit & HitPlace & OpenHits) {
   switch (node.__typename) {
     case 'HelpSearchText':
       return (
         <Alert body={node.text ?? ''} bodyContainsMarkup orientation="vertical" title={node.title} variant="info" />
       );
     case 'Tool':
-      return <ShortCard {...shared} onNavigateItem={() => onOpen(node, { index, rank })} showCategory tool={node} />;
+      return (
+        <ShortCard onNavigateItem={() => onOpen(node, { index, rank })} showCategory tool={node} variant="horizontal" />
+      );
     case 'Series':
-      return <CourseCard {...shared} onNavigateItem={() => onOpen(node, { index, rank })} series={node} />;
+      return <CourseCard onNavigateItem={() => onOpen(node, { index, rank })} series={node} variant="horizontal" />;
   }
 });
 
@@ -55,32 +54,14 @@ interface ResultsListProps extends OpenHits {
   onLoadMore: () => void;
 }
 
-export const ResultsList = ({ hits, hasNextPage, onLoadMore, assetToken, onOpen }: ResultsListProps) => {
+export const ResultsList = ({ hits, hasNextPage, onLoadMore, onOpen }: ResultsListProps) => {
   const Cell = useDeferredCells({ first: FIRST_ROWS, height: 192 });
-  const rows = useMemo(() => getRows(hits, HITS_IN_ROW), [hits]);
-  const renderItem = useCallback(
-    ({ item, index }: { item: Hit[]; index: number }) => (
-      <View style={styles.row}>
-        {item.map(({ node, rank }, place) => (
-          <ResultRow
-            assetToken={assetToken}
-            index={index * HITS_IN_ROW + place}
-            key={node.id}
-            node={node}
-            onOpen={onOpen}
-            rank={rank}
-          />
-        ))}
-      </View>
-    ),
-    [assetToken, onOpen],
-  );
 
   return (
     <FlatList
       CellRendererComponent={Cell}
       contentContainerStyle={styles.list}
-      data={rows}
+      data={getRows(hits, HITS_IN_ROW)}
       initialNumToRender={FIRST_ROWS}
       keyboardDismissMode="on-drag"
       // Else the first tap would only hide the keyboard.
@@ -88,7 +69,13 @@ export const ResultsList = ({ hits, hasNextPage, onLoadMore, assetToken, onOpen 
       onEndReached={() => hasNextPage && onLoadMore()}
       onEndReachedThreshold={0.4}
       onTouchStart={device.dismissKeyboard}
-      renderItem={renderItem}
+      renderItem={({ item, index }) => (
+        <View style={styles.row}>
+          {item.map(({ node, rank }, place) => (
+            <ResultRow index={index * HITS_IN_ROW + place} key={node.id} node={node} onOpen={onOpen} rank={rank} />
+          ))}
+        </View>
+      )}
       windowSize={5}
     />
   );

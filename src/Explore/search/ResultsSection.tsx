@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { BubbleLoader, SectionError } from '@/design/loaders';
@@ -18,11 +18,7 @@ const Centred = ({ children }: { children: ReactNode }) => (
 export const ResultsSection = ({ term, sessionId, status, found, enter, retry, loadMore }: SearchState) => {
   const { primary } = useTheme().colors;
   const openHit = useOpenHit({ term, sessionId });
-  const edges = found?.exploreSearch?.edges;
-  const hits = useMemo(
-    () => edges?.flatMap((edge) => (edge?.node ? { node: edge.node, rank: edge.rank } : [])),
-    [edges],
-  );
+  const hits = found?.exploreSearch?.edges?.flatMap((edge) => (edge?.node ? { node: edge.node, rank: edge.rank } : []));
 
   if (term === '') return null;
   if (status === 'failed') {
@@ -48,7 +44,6 @@ export const ResultsSection = ({ term, sessionId, status, found, enter, retry, l
   }
   return (
     <ResultsList
-      assetToken={found?.getAssetToken?.assetToken}
       hasNextPage={found?.exploreSearch?.pageInfo?.hasNextPage ?? false}
       hits={hits ?? []}
       onLoadMore={loadMore}

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
 
 import { ExploreRouteName, ToolsPlayerRouteName, ToolsRouteName } from '@/app/navigation/routeNames';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
@@ -29,31 +28,28 @@ const reportToService = async (eventProperties: Properties) => {
 export const useOpenHit = ({ term, sessionId }: { term: string; sessionId: string }) => {
   const navigation = useNavigation<ExploreNavigation>();
 
-  return useCallback(
-    (hit: ExploreContent, { index, rank }: HitPlace) => {
-      // The second of two quick taps finds the screen covered.
-      if (!navigation.isFocused()) return;
-      const isCourse = hit.__typename === 'Series';
-      const contentType = isCourse ? ContentType.course : ContentType.short;
-      const selection = { searchTerm: term, contentType, contentId: hit.id, searchResultPosition: index + 1 };
+  return (hit: ExploreContent, { index, rank }: HitPlace) => {
+    // The second of two quick taps finds the screen covered.
+    if (!navigation.isFocused()) return;
+    const isCourse = hit.__typename === 'Series';
+    const contentType = isCourse ? ContentType.course : ContentType.short;
+    const selection = { searchTerm: term, contentType, contentId: hit.id, searchResultPosition: index + 1 };
 
-      if (isCourse) setItem(LocalStoreKey.CurrentSearch, term).catch(logException);
-      track('search-result-selected', { ...selection, contentSlug: hit.slug });
-      void reportToService({ ...selection, searchSessionId: sessionId, searchResultRank: rank ?? 0 });
+    if (isCourse) setItem(LocalStoreKey.CurrentSearch, term).catch(logException);
+    track('search-result-selected', { ...selection, contentSlug: hit.slug });
+    void reportToService({ ...selection, searchSessionId: sessionId, searchResultRank: rank ?? 0 });
 
-      if (isCourse) {
-        const backHandler = () => {
-          // Pressed again while the course is leaving, it would close the search too.
-          if (!navigation.isFocused()) navigation.goBack();
-        };
-        navigation.push(ExploreRouteName.Series, createSeriesParams(hit, { routeHistory: ['search'], backHandler }));
-      } else {
-        navigation.push(ToolsRouteName.Player, {
-          screen: ToolsPlayerRouteName.Main,
-          params: { tool: hit.slug ?? '' },
-        });
-      }
-    },
-    [navigation, term, sessionId],
-  );
+    if (isCourse) {
+      const backHandler = () => {
+        // Pressed again while the course is leaving, it would close the search too.
+        if (!navigation.isFocused()) navigation.goBack();
+      };
+      navigation.push(ExploreRouteName.Series, createSeriesParams(hit, { routeHistory: ['search'], backHandler }));
+    } else {
+      navigation.push(ToolsRouteName.Player, {
+        screen: ToolsPlayerRouteName.Main,
+        params: { tool: hit.slug ?? '' },
+      });
+    }
+  };
 };

@@ -31,12 +31,7 @@ export const CourseList = ({ data, loading, onListEndCallback, onNavigateSeriesI
       onEndReachedThreshold={0.1}
       renderItem={({ item }) => (
         <View style={[styles.cell, { width: `${100 / columns}%` }]}>
-          <CourseCard
-            assetToken={data?.getAssetToken?.assetToken}
-            enforceMinimumWidth={false}
-            onNavigateItem={onNavigateSeriesItem}
-            series={item}
-          />
+          <CourseCard enforceMinimumWidth={false} onNavigateItem={onNavigateSeriesItem} series={item} />
         </View>
       )}
     />

@@ -11,6 +11,7 @@ import { translationsReady } from '@/localisation';
 import { device } from '@/platform/device';
 import type { SeriesParamList } from '@/Series';
 import { client } from '@/state';
+import { joinLink } from '@/state/links/joinLink';
 
 import type { ExploreParamList } from '../routes';
 import { YourCoursesNavigatorScreen } from './YourCoursesNavigatorScreen';
@@ -88,15 +89,14 @@ beforeEach(async () => {
   requests = [];
   jest.spyOn(console, 'warn').mockImplementation();
   await client.clearStore();
-  client.setLink(
-    new ApolloLink(
-      ({ variables }) =>
-        new Observable((observer) => {
-          // The other tab waits.
-          if (variables.input.status === 'IN_PROGRESS') requests.push({ variables, answer: observer });
-        }),
-    ),
+  const service = new ApolloLink(
+    ({ variables }) =>
+      new Observable((observer) => {
+        // The other tab waits.
+        if (variables.input.status === 'IN_PROGRESS') requests.push({ variables, answer: observer });
+      }),
   );
+  client.setLink(joinLink.concat(service));
 });
 
 afterEach(() => jest.restoreAllMocks());

@@ -1,6 +1,5 @@
 import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFeatureFlag } from '@/app/featureFlags';
@@ -24,10 +23,8 @@ import { userDateTimeISOFormat } from './userDateTime';
 /** Each loads and fails by itself. */
 export const HomeSections = (qiroProps: QiroSectionProps) => {
   const navigation = useNavigation<HomeNavigation>();
-  const { onNavigateSeriesItem, onNavigateToolItem, onNavigateExploreCategory } = useMemo(
-    () => createModularHomeNavigationHandlers(navigation),
-    [navigation],
-  );
+  const { onNavigateSeriesItem, onNavigateToolItem, onNavigateExploreCategory } =
+    createModularHomeNavigationHandlers(navigation);
   const { qiro } = useUserEntitlements().entitlements;
   const areQuotesShown = useFeatureFlag('show-quotes-for-locales-mobile').includes(getUserLocale());
 
@@ -59,7 +56,6 @@ export const HomeSections = (qiroProps: QiroSectionProps) => {
       <FavouritesView navigation={navigation} onNavigateToolItem={onNavigateToolItem} />
       {boost && (
         <DailyBoostView
-          assetToken={dailyData.getAssetToken?.assetToken}
           dailyBoostContent={boost}
           onNavigateItem={onNavigateToolItem}
           trackingSource="homepage-daily-boost"

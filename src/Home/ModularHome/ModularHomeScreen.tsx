@@ -3,6 +3,7 @@ import { CommonActions, useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { ErrorBoundary } from '@/app/navigation/ErrorBoundary';
 import { HomeRouteName } from '@/app/navigation/routeNames';
 import { type ChatDraft, OnboardingStatus } from '@/Assistant';
 import { ASSISTANT_USER_QUERY } from '@/Assistant/core';
@@ -54,15 +55,18 @@ export const ModularHomeScreen = ({ draft }: { draft: ChatDraft }) => {
             {error && !data ? (
               <ErrorState onRetry={retry} />
             ) : (
-              <View style={styles.content}>
-                <HomeSections
-                  userLoading={loading}
-                  userOnboardingStatus={data?.user?.onboardingStatus?.value ?? OnboardingStatus.NotStarted}
-                />
-              </View>
+              // The header leads to help, and stays.
+              <ErrorBoundary fallback={<ErrorState onRetry={retry} />}>
+                <View style={styles.content}>
+                  <HomeSections
+                    userLoading={loading}
+                    userOnboardingStatus={data?.user?.onboardingStatus?.value ?? OnboardingStatus.NotStarted}
+                  />
+                </View>
+              </ErrorBoundary>
             )}
           </ScrollView>
-          {qiro && <QiroFooter draft={draft} />}
+          <ErrorBoundary fallback={null}>{qiro && <QiroFooter draft={draft} />}</ErrorBoundary>
         </View>
       </KeyboardAvoidingView>
     </SafeAreaView>

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo, useMemo, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -16,7 +16,7 @@ const DownloadsView = later.screen((parts) => parts.DownloadsView);
 
 const OfflineHome = () => {
   const navigation = useNavigation<HomeNavigation>();
-  const { onNavigateToolItem } = useMemo(() => createModularHomeNavigationHandlers(navigation), [navigation]);
+  const { onNavigateToolItem } = createModularHomeNavigationHandlers(navigation);
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
@@ -41,11 +41,11 @@ const ConnectedHome = ({ draft }: { draft: ChatDraft }) => {
 };
 
 /** Home, or what there is without a connection, or why there is none. */
-export const ModularHomeScreenWrapper = memo(function ModularHomeScreenWrapper({ draft }: { draft: ChatDraft }) {
+export const ModularHomeScreenWrapper = ({ draft }: { draft: ChatDraft }) => {
   const { isConnected } = useSyncExternalStore(network.onChange, network.current);
 
   return isConnected ? <ConnectedHome draft={draft} /> : <OfflineHome />;
-});
+};
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

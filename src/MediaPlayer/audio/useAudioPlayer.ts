@@ -106,24 +106,27 @@ export const useAudioPlayer = ({ track, renewAddress, isRefreshing = false, opti
     crash(new Error(error));
   });
 
+  const load = async () => {
+    audioPlayer.startPlaybackService().catch(logException);
+    await audioPlayer.load(current);
+    if (!isLoaded(current)) return;
+    if (loaded.startAt > 0) await seekTo(loaded.startAt);
+    if (isRenewing.current && isPaused.current) return;
+    if (hasBegun.current) await audioPlayer.play();
+    else if (options.autoplay) await play();
+  };
+
   const start = useEffectEvent(async () => {
     if (loaded.isHopeless) {
       fail(ErrorStates.PLAYBACK_FAILED);
       return;
     }
     try {
-      audioPlayer.startPlaybackService().catch(logException);
-      await audioPlayer.load(current);
-      if (!isLoaded(current)) return;
-      if (loaded.startAt > 0) await seekTo(loaded.startAt);
-      if (isRenewing.current && isPaused.current) return;
-      if (hasBegun.current) await audioPlayer.play();
-      else if (options.autoplay) await play();
+      await load();
     } catch {
       if (isLoaded(current)) fail(ErrorStates.PLAYBACK_FAILED);
-    } finally {
-      isRenewing.current = false;
     }
+    isRenewing.current = false;
   });
 
   const goOn = useEffectEvent(async () => {

@@ -1,29 +1,60 @@
-import { type ReactNode, useState } from 'react';
+import { useApolloClient } from '@apollo/client/react';
+import { type ReactNode, useEffect, useState } from 'react';
 
+import { readAssetToken, useLatestAssetToken } from '../assetToken';
+import { ASSET_TOKEN_QUERY } from '../downloads/documents';
 import { CardImage, type CardVariant, FallbackWavesContainer } from './cardPieces';
 import { FallbackWaves } from './FallbackWaves';
 
+interface TokenWaitProps {
+  refused: string | undefined;
+  onToken: (token: string) => void;
+  children: ReactNode;
+}
+
+/** Stands in for the picture until an answer has brought another token. */
+const TokenWait = ({ refused, onToken, children }: TokenWaitProps) => {
+  const latest = useLatestAssetToken();
+
+  useEffect(() => {
+    if (latest && latest !== refused) onToken(latest);
+  }, [latest, refused, onToken]);
+
+  return children;
+};
+
 interface ThumbnailProps {
-  address: string;
+  path: string;
+  assetToken?: string;
   variant: CardVariant;
   fallback: ReactNode;
 }
 
-/** Each answer brings a new token. Only a picture that failed takes it, since any other would load again. */
-const Thumbnail = ({ address, variant, fallback }: ThumbnailProps) => {
-  const [uri, setUri] = useState(address);
-  const [failedUri, setFailedUri] = useState<string>();
-  const hasFailed = uri === failedUri;
-  if (hasFailed && uri !== address) setUri(address);
+/** Keeps its address until it fails, since with another it would load again. */
+const Thumbnail = ({ path, assetToken, variant, fallback }: ThumbnailProps) => {
+  const client = useApolloClient();
+  const [token, setToken] = useState(() => assetToken ?? readAssetToken(client));
+  const [refused, setRefused] = useState<string>();
 
-  return hasFailed ? fallback : <CardImage address={uri} onError={() => setFailedUri(uri)} variant={variant} />;
+  const handleError = () => {
+    setRefused(token);
+    // Once: what fails with a new one as well isn't there, or the connection isn't. Then any later answer's is tried.
+    if (!refused) client.query({ query: ASSET_TOKEN_QUERY, fetchPolicy: 'network-only' }).catch(() => undefined);
+  };
+
+  if (token !== refused) return <CardImage address={`${path}?${token}`} onError={handleError} variant={variant} />;
+  return (
+    <TokenWait onToken={setToken} refused={refused}>
+      {fallback}
+    </TokenWait>
+  );
 };
 
 interface Props {
   path?: string | null;
-  /** Without it there are waves in place of the picture. */
-  assetToken?: string | null;
-  /** Chooses the waves. */
+  /** The latest of any answer unless the card brings its own. */
+  assetToken?: string;
+  /** Chooses the waves, which stand in for a picture. */
   title?: string | null;
   colourTheme?: string | null;
   variant?: CardVariant;
@@ -36,9 +67,5 @@ export const CardPicture = ({ path, assetToken, title, colourTheme, variant = 'v
     </FallbackWavesContainer>
   );
 
-  return path && assetToken ? (
-    <Thumbnail address={`${path}?${assetToken}`} fallback={waves} key={path} variant={variant} />
-  ) : (
-    waves
-  );
+  return path ? <Thumbnail assetToken={assetToken} fallback={waves} key={path} path={path} variant={variant} /> : waves;
 };

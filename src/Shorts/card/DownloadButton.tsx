@@ -26,9 +26,6 @@ export const DownloadButton = (props: DownloadProps) => {
       },
     ]);
 
-  // Without a token there is nothing to fetch it with.
-  if (!isDownloaded && !props.assetToken) return null;
-
   return (
     <Touchable
       accessibilityHint={t(

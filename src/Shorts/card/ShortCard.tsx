@@ -26,8 +26,8 @@ import { getToolMediaTypeIcon } from './toolTypes';
 
 interface ShortCardProps<Tool extends ShortTool> {
   tool: Tool;
-  /** That of the list's query. Without it there are waves in place of the picture. */
-  assetToken?: string | null;
+  /** The latest of any answer unless the card brings its own. */
+  assetToken?: string;
   onNavigateItem: (tool: Tool) => void;
   showDescription?: boolean;
   showCategory?: boolean;
@@ -90,7 +90,7 @@ export const ShortCard = <Tool extends ShortTool>({
     <Card enforceMinimumWidth={enforceMinimumWidth} onPress={open} testID="short-card" variant={variant}>
       <CardImageContainer
         enforceMinimumWidth={enforceMinimumWidth}
-        testID={path && assetToken ? 'featured-hero-thumbnail' : undefined}
+        testID={path ? 'featured-hero-thumbnail' : undefined}
         variant={variant}
       >
         <CardPicture
@@ -118,7 +118,7 @@ export const ShortCard = <Tool extends ShortTool>({
               {downloading ? (
                 <DownloadProgress height={14} received={received ?? 0} total={total ?? 0} width={14} />
               ) : (
-                <DownloadButton assetToken={assetToken} tool={tool} updateDownloads={updateDownloads} />
+                <DownloadButton tool={tool} updateDownloads={updateDownloads} />
               )}
             </View>
           )}

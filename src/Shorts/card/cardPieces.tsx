@@ -121,7 +121,8 @@ export const BottomDetails = ({ variant = 'vertical', style, ...props }: ViewPro
 );
 
 export const CardMediaTypeIcon = ({ Icon, accessibilityLabel }: { Icon: Icon; accessibilityLabel: string }) => (
-  <View accessibilityLabel={accessibilityLabel} accessibilityRole="image">
+  // A phone makes no view that only lays out, and nobody would hear its name.
+  <View accessibilityLabel={accessibilityLabel} accessibilityRole="image" collapsable={false}>
     <DynamicIcon Icon={Icon} height={14} primaryColor={useTheme().colors.text.secondary} width={14} />
   </View>
 );

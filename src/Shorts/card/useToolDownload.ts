@@ -4,6 +4,7 @@ import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
 import { getUserLocale } from '@/localisation';
 
+import { readAssetToken } from '../assetToken';
 import { REMOVE_FILE_DOWNLOAD_MUTATION, START_FILE_DOWNLOAD_MUTATION } from '../downloads/documents';
 import type { ShortTool } from '../downloads/ShortTool';
 import { removeStoredTool } from '../downloads/storedTools';
@@ -12,7 +13,6 @@ import { getMediaUrl } from '../toolsPlayer/mediaAddresses';
 
 export interface DownloadProps {
   tool: ShortTool;
-  assetToken?: string | null;
   /** Called when the list of downloads has lost this one. */
   updateDownloads?: () => void;
 }
@@ -28,10 +28,15 @@ const report = (contentDownloadAction: 'downloaded' | 'removed', { id, slug, exp
   });
 
 /** Keeps a short on the device, or takes it off. Failures are only reported: the card shows what is there. */
-export const useToolDownload = ({ tool, assetToken, updateDownloads }: DownloadProps) => {
+export const useToolDownload = ({ tool, updateDownloads }: DownloadProps) => {
   const client = useApolloClient();
   const { id, slug, mediaSrc, mediaAsset, exploreCategory } = tool;
-  const url = getMediaUrl({ mediaSrc: mediaSrc?.value, cloudinaryMedia: mediaAsset?.path, assetToken });
+  const getUrl = () =>
+    getMediaUrl({
+      mediaSrc: mediaSrc?.value,
+      cloudinaryMedia: mediaAsset?.path,
+      assetToken: readAssetToken(client),
+    });
 
   /** The player asks for the same, and then finds it without a connection. */
   const askForTool = () =>
@@ -44,12 +49,12 @@ export const useToolDownload = ({ tool, assetToken, updateDownloads }: DownloadP
   const start = async () => {
     report('downloaded', tool);
     askForTool().catch(logException);
-    await client.mutate({ mutation: START_FILE_DOWNLOAD_MUTATION, variables: { id, tool, url } });
+    await client.mutate({ mutation: START_FILE_DOWNLOAD_MUTATION, variables: { id, tool, url: getUrl() } });
   };
 
   const remove = async () => {
     report('removed', tool);
-    const removal = client.mutate({ mutation: REMOVE_FILE_DOWNLOAD_MUTATION, variables: { id, url } });
+    const removal = client.mutate({ mutation: REMOVE_FILE_DOWNLOAD_MUTATION, variables: { id, url: getUrl() } });
     await removeStoredTool(getUserLocale(), id);
     updateDownloads?.();
     await removal;

@@ -22,6 +22,12 @@ export const DOWNLOADED_FILE = graphql(`
   }
 `);
 
+export const ASSET_TOKEN = graphql(`
+  fragment AssetToken on AssetToken @_unmask {
+    assetToken
+  }
+`);
+
 export const ASSET_TOKEN_QUERY = graphql(`
   query AssetToken {
     getAssetToken(input: { isMobile: true }) {

@@ -42,6 +42,7 @@ export const ShortFavouritesScreen = () => {
 
   const favourites = useQuery(USER_FAVOURITES_QUERY);
   const tools = favourites.data?.user?.favouriteTools?.edges?.flatMap((edge) => edge?.node ?? []);
+  const rows = getRows(tools ?? [], columns);
   const states = useDataStates(favourites, ({ data, error, loading, isOffline }) => {
     // No answer will come, and the downloads among them can be played.
     if (data && isOffline) return 'content';
@@ -88,7 +89,7 @@ export const ShortFavouritesScreen = () => {
             <Animated.FlatList
               ListEmptyComponent={EmptyFavouritesScreen}
               ListHeaderComponent={Title}
-              data={getRows(tools ?? [], columns)}
+              data={rows}
               onScroll={onScroll}
               renderItem={({ item }) => (
                 <CardRow
@@ -97,7 +98,6 @@ export const ShortFavouritesScreen = () => {
                   renderCard={(tool) => (
                     <ShortCard
                       {...tool.downloadedMedia}
-                      assetToken={favourites.data?.getAssetToken?.assetToken}
                       enforceMinimumWidth={false}
                       onNavigateItem={open}
                       showDescription

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -11,19 +10,20 @@ import { PractitionerCardList } from './PractitionerCardList';
 interface BrowsePractitionersScreenProps {
   /** A session that is booked by now comes first. */
   refetchUpcoming: () => Promise<unknown>;
+  /** Which look at Talk this is. */
+  visit: number;
 }
 
-export const BrowsePractitionersScreen = ({ refetchUpcoming }: BrowsePractitionersScreenProps) => {
-  const navigation = useNavigation();
+export const BrowsePractitionersScreen = ({ refetchUpcoming, visit }: BrowsePractitionersScreenProps) => {
   const { dispatch } = usePractitionerFilters();
   useRefetchOnFocus(refetchUpcoming, false);
 
   // The next look at the list begins without filters.
-  useEffect(() => navigation.addListener('beforeRemove', () => dispatch({ type: 'clear' })), [navigation, dispatch]);
+  useEffect(() => () => dispatch({ type: 'clear' }), [visit, dispatch]);
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
-      <PractitionerCardList />
+      <PractitionerCardList visit={visit} />
     </SafeAreaView>
   );
 };

@@ -17,6 +17,7 @@ export const PractitionerAvatar = ({ isAvailable, image }: { isAvailable: boolea
       style={styles.box}
     >
       <Image
+        accessibilityIgnoresInvertColors
         resizeMode="cover"
         source={image}
         style={[styles.photo, { backgroundColor: useTheme().colors.background.secondary }]}

@@ -1,4 +1,5 @@
-import { useCallback, useMemo } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type RefObject, useCallback, useEffect, useMemo, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { DataStates } from '@/Common/DataStates';
@@ -17,13 +18,26 @@ import { PRACTITIONER_LOAD_COUNT, usePractitioners } from './usePractitioners';
 // One for good, or it would be drawn again with each card that comes.
 const header = <ListHeader />;
 
-export const PractitionerCardList = () => {
-  const { states, practitioners, loading, hasNextPage, onEndReached } = usePractitioners();
+const useBeginningAtTop = (list: RefObject<FlatList | null>, visit: number) => {
+  const isFocused = useIsFocused();
+  const begun = useRef(visit);
+
+  useEffect(() => {
+    if (visit === begun.current) return;
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+    // A browser doesn't scroll what is hidden.
+    if (isFocused) begun.current = visit;
+  }, [list, visit, isFocused]);
+};
+
+export const PractitionerCardList = ({ visit }: { visit: number }) => {
+  const { states, practitioners, loading, hasNextPage, onEndReached } = usePractitioners(visit);
 
   // A photo as wide as a tablet would show no more than a nose.
   const columns = useRespondToMinWidth(1, { S: 2 });
   const Cell = useDeferredCells({ first: PRACTITIONER_LOAD_COUNT, height: 450 });
   const place = useKeptPlace(columns);
+  useBeginningAtTop(place.ref, visit);
   const rows = useMemo(() => getRows(practitioners, columns), [practitioners, columns]);
   const renderItem = useCallback(
     ({ item }: { item: Practitioner[] }) => (

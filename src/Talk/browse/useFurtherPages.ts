@@ -33,19 +33,17 @@ export const useFurtherPages = (
 
   const loadMore = async () => {
     setIsLoadingMore(true);
-    try {
-      const { data } = await gateway.query({
-        query: PRACTITIONERS_QUERY,
-        variables: { ...variables, after: pages.pageInfo?.endCursor },
-        fetchPolicy: 'no-cache',
-      });
-      const next = data?.practitioners;
-      if (next) {
-        const practitioners = [...pages.practitioners, ...getNodes(next)];
-        setLoaded({ ...pages, practitioners, pageInfo: next.pageInfo });
-      }
-    } catch {
-      // The list stays as it is, and its end can be reached again.
+    const request = gateway.query({
+      query: PRACTITIONERS_QUERY,
+      variables: { ...variables, after: pages.pageInfo?.endCursor },
+      fetchPolicy: 'no-cache',
+    });
+    // If it fails, the list stays as it is, and its end can be reached again.
+    const answer = await request.catch(() => undefined);
+    const next = answer?.data?.practitioners;
+    if (next) {
+      const practitioners = [...pages.practitioners, ...getNodes(next)];
+      setLoaded({ ...pages, practitioners, pageInfo: next.pageInfo });
     }
     setIsLoadingMore(false);
   };

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { VariablesOf } from 'gql.tada';
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useDataStates } from '@/Common/DataStates';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
@@ -31,7 +31,7 @@ const createWhere = ({ languages, approaches, areasOfExpertise }: FiltersState):
 });
 
 /** Those who may treat the person and are what they look for, page by page. */
-export const usePractitioners = () => {
+export const usePractitioners = (visit: number) => {
   const { filtersState } = usePractitionerFilters();
   const { country, state, hasValidLocationData } = useLocationData();
   const variables = {
@@ -45,13 +45,16 @@ export const usePractitioners = () => {
     notifyOnNetworkStatusChange: true,
     skip: !hasValidLocationData,
   });
-  // The list is drawn anew when Talk is left, and may be old by the time it is seen.
+  // The list stays when Talk is left, and may be old by the time it is seen again.
   const isFocused = useIsFocused();
-  const [isUnseen, setIsUnseen] = useState(!isFocused);
-  useRefetchOnFocus(() => {
-    setIsUnseen(false);
-    return answer.refetch(getDefaultDateRange(new Date()));
-  }, !isUnseen || !hasValidLocationData);
+  const [refreshed, setRefreshed] = useState(isFocused ? visit : undefined);
+  useRefetchOnFocus(
+    () => {
+      setRefreshed(visit);
+      return answer.refetch(getDefaultDateRange(new Date()));
+    },
+    refreshed === visit || !hasValidLocationData,
+  );
   // A refresh that finds no connection takes the data away.
   const firstPage = (answer.data ?? answer.previousData)?.practitioners;
   const {
@@ -60,7 +63,7 @@ export const usePractitioners = () => {
     isLoadingMore,
     loadMore,
   } = useFurtherPages(variables, firstPage?.pageInfo, filtersState);
-  const practitioners = useMemo(() => [...getNodes(firstPage), ...others], [firstPage, others]);
+  const practitioners = [...getNodes(firstPage), ...others];
 
   const states = useDataStates(answer, ({ error, loading, isOffline }) => {
     if (practitioners.length > 0) return 'content';

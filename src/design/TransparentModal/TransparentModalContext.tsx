@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, useMemo, useState } from 'react';
+import { createContext, type PropsWithChildren, useState } from 'react';
 
 const nothing = () => undefined;
 
@@ -11,13 +11,10 @@ export const TransparentModalContext = createContext<{
 export const TransparentModalProvider = ({ children }: PropsWithChildren) => {
   const [, setIsFocused] = useState(false);
 
-  const operations = useMemo(
-    () => ({
-      toggleIsTransparentModalFocused: () => setIsFocused((isFocused) => !isFocused),
-      setIsTransparentModalFocused: setIsFocused,
-    }),
-    [],
-  );
+  const operations = {
+    toggleIsTransparentModalFocused: () => setIsFocused((isFocused) => !isFocused),
+    setIsTransparentModalFocused: setIsFocused,
+  };
 
   return <TransparentModalContext.Provider value={operations}>{children}</TransparentModalContext.Provider>;
 };

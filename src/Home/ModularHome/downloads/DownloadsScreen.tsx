@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -18,7 +18,7 @@ export const DownloadsScreen = ({ navigation }: { navigation: HomeNavigation }) 
   const { background } = useTheme().colors;
   const columns = useCardColumns();
   const Cell = useDeferredCells({ first: 4, height: 180 });
-  const { onNavigateToolItem } = useMemo(() => createModularHomeNavigationHandlers(navigation), [navigation]);
+  const { onNavigateToolItem } = createModularHomeNavigationHandlers(navigation);
   const { content, updateDownloads } = useDownloads();
   const { offset, onScroll } = useScrollOffset();
 

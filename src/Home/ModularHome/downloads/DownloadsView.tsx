@@ -10,6 +10,7 @@ import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { CarouselHeadingWrapper, ContentCarousel } from '@/Explore';
 import { useTranslation } from '@/localisation';
+import { useUserEntitlements } from '@/Services/entitlements';
 
 import type { HomeNavigation, ModularHomeNavigationHandlers } from '../navigationHandlers';
 import { AppLink } from '../pieces/AppLink';
@@ -31,6 +32,18 @@ const Title = (props: ResponsiveTextProps) => {
   return <SectionHeadingTitle {...props} ref={focusRef} />;
 };
 
+/** Others have a tab that tells them whom to call. */
+const EmergencyNotice = () => {
+  const { t } = useTranslation('help');
+  const { tevoliHelp } = useUserEntitlements().entitlements;
+
+  return tevoliHelp ? null : (
+    <BodyText sizes={[FontSizes.fontSize16]} style={styles.emergency}>
+      {t('country_picker.emergency')}
+    </BodyText>
+  );
+};
+
 const OfflineNotice = () => {
   const { t } = useTranslation('explore');
   const { text } = useTheme().colors;
@@ -46,6 +59,7 @@ const OfflineNotice = () => {
       <BodyText accessibilityRole="summary" color={text.primary} sizes={[FontSizes.fontSize16]}>
         {t('offline_section.subtitle')}
       </BodyText>
+      <EmergencyNotice />
     </View>
   );
 };
@@ -62,24 +76,27 @@ export const DownloadsView = ({ navigation, onNavigateToolItem }: DownloadsViewP
   if (!content) return null;
   if (content.length === 0) return <OfflineNotice />;
   return (
-    <CarouselOuterContainer testID="downloads-container">
-      <CarouselHeadingWrapper>
-        <Title>{t('downloads_section.title')}</Title>
-        {content.length > MAX_WITHOUT_LINK && (
-          <AppLink
-            onPress={() => navigation.navigate(HomeRouteName.AllDownloads)}
-            text={t('downloads_section.arrow_link_button.text')}
-          />
-        )}
-      </CarouselHeadingWrapper>
-      <ContentCarousel
-        content={content.slice(0, MAX_WITHOUT_LINK)}
-        horizontal
-        onNavigateSeriesItem={doNothing}
-        onNavigateToolItem={(tool) => onNavigateToolItem(tool, 'explore-downloads')}
-        updateDownloads={updateDownloads}
-      />
-    </CarouselOuterContainer>
+    <>
+      <CarouselOuterContainer testID="downloads-container">
+        <CarouselHeadingWrapper>
+          <Title>{t('downloads_section.title')}</Title>
+          {content.length > MAX_WITHOUT_LINK && (
+            <AppLink
+              onPress={() => navigation.navigate(HomeRouteName.AllDownloads)}
+              text={t('downloads_section.arrow_link_button.text')}
+            />
+          )}
+        </CarouselHeadingWrapper>
+        <ContentCarousel
+          content={content.slice(0, MAX_WITHOUT_LINK)}
+          horizontal
+          onNavigateSeriesItem={doNothing}
+          onNavigateToolItem={(tool) => onNavigateToolItem(tool, 'explore-downloads')}
+          updateDownloads={updateDownloads}
+        />
+      </CarouselOuterContainer>
+      <EmergencyNotice />
+    </>
   );
 };
 
@@ -87,4 +104,5 @@ const styles = StyleSheet.create({
   notice: { gap: 8, paddingTop: 26 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   titleText: { flexShrink: 1 },
+  emergency: { marginTop: 16 },
 });

@@ -11,7 +11,8 @@ const read = async (): Promise<readonly ExploreContent[]> => {
     logException(error);
     return [];
   });
-  return tools.map((tool) => ({ ...tool, __typename: 'Tool' as const })).reverse();
+  // Their pictures aren't on the device.
+  return tools.map((tool) => ({ ...tool, __typename: 'Tool' as const, cloudinaryThumbnail: null })).reverse();
 };
 
 /** What is downloaded in the current language, the latest first, and nothing until it's read. */

@@ -26,7 +26,7 @@ const showFirstAnswer = ({ loading, error, content }: Answer) => {
   return error && content.length === 0 ? 'error' : 'content';
 };
 
-interface CarouselSectionProps extends Pick<Carousel, 'assetToken' | 'content' | 'contentSize' | 'keyExtractor'> {
+interface CarouselSectionProps extends Pick<Carousel, 'content' | 'contentSize' | 'keyExtractor'> {
   /** Of the section's own query. */
   answer: Omit<Answer, 'content'>;
   /** The service has said before that there is nothing, so most likely no place has to be kept. */
@@ -47,6 +47,8 @@ export const getKeyByPlace = ({ id }: ExploreContent, index: number) => `${id} $
 /** A part of Home that fails and is tried again by itself. Without content it isn't there at all. */
 export const CarouselSection = ({
   answer,
+  content,
+  keyExtractor,
   isKnownEmpty = false,
   title,
   children,
@@ -56,9 +58,8 @@ export const CarouselSection = ({
   errorTestID,
   onNavigateSeriesItem = doNothing,
   onNavigateToolItem = doNothing,
-  ...carousel
 }: CarouselSectionProps) => {
-  const states = useDataStates({ ...answer, content: carousel.content }, showFirstAnswer);
+  const states = useDataStates({ ...answer, content }, showFirstAnswer);
   const rowHeight = useRowHeight(contentSize);
   const headingHeight = getHeadingHeight(displayInColumn);
   const showHeading = (link?: ReactNode) => (
@@ -79,13 +80,14 @@ export const CarouselSection = ({
       }
       placeholder={!isKnownEmpty && <CarouselPlaceholder cardSize={contentSize} displayInColumn={displayInColumn} />}
     >
-      {carousel.content.length > 0 && (
+      {content.length > 0 && (
         <CarouselOuterContainer testID={testID}>
           {showHeading(children)}
           <ContentCarousel
-            {...carousel}
+            content={content}
             contentSize={contentSize}
             horizontal
+            keyExtractor={keyExtractor}
             onNavigateSeriesItem={onNavigateSeriesItem}
             onNavigateToolItem={onNavigateToolItem}
             style={{ minHeight: rowHeight }}

@@ -25,7 +25,6 @@ export const FavouritesView = ({ navigation, onNavigateToolItem }: FavouritesVie
   return (
     <CarouselSection
       answer={favourites}
-      assetToken={favourites.data?.getAssetToken?.assetToken}
       content={tools ?? []}
       contentSize="small"
       errorTestID="favourites-error-container"

@@ -34,7 +34,6 @@ export const YourCoursesView = ({ navigation, onNavigateCourseItem }: YourCourse
   return (
     <CarouselSection
       answer={answer}
-      assetToken={answer.data?.getAssetToken?.assetToken}
       content={courses?.edges?.flatMap((edge) => edge?.node ?? []) ?? []}
       isKnownEmpty={courses?.edges?.length === 0}
       onNavigateSeriesItem={(series) => onNavigateCourseItem(series, 'homepage-your-courses')}

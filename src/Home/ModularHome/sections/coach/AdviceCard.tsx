@@ -34,6 +34,7 @@ export const AdviceCard = ({ text, imageUrl, onPress, testID }: AdviceCardProps)
       testID={testID}
     >
       <Image
+        accessibilityIgnoresInvertColors
         resizeMode="cover"
         source={{ uri: imageUrl }}
         style={[StyleSheet.absoluteFill, { backgroundColor: colors.background.inverse }]}

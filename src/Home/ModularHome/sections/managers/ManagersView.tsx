@@ -42,7 +42,6 @@ export const ManagersView = ({
   return (
     <CarouselSection
       answer={content}
-      assetToken={content.data?.getAssetToken?.assetToken}
       content={chosenIds?.flatMap((chosenId) => items?.find((item) => item.id === chosenId) ?? []) ?? []}
       keyExtractor={getKeyByPlace}
       onNavigateSeriesItem={(series) => onNavigateCourseItem(series, 'homepage-managers-section')}

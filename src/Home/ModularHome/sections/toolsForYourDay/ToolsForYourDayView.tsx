@@ -35,7 +35,6 @@ export const ToolsForYourDayView = ({
   return (
     <CarouselSection
       answer={tools}
-      assetToken={data?.getAssetToken?.assetToken}
       content={getToolsForYourDay(dailySelection?.beforeWork, dailySelection?.duringWork, dailySelection?.afterWork)}
       contentSize="small"
       displayInColumn={displayInColumn}

@@ -1,0 +1,40 @@
+import { PixelRatio, StyleSheet, View } from 'react-native';
+
+import { CategoryButton } from '@/Common/headers';
+import { useRespondToMinDimension, useWindow } from '@/design/responsive';
+
+import { CategoryIcons } from '../data/categoryIcons';
+import { type ExploreCategory, isPresent } from '../data/content';
+import type { OnNavigateHandlers } from '../data/onNavigateHandlers';
+import { checkTwoCategoryColumns } from './rules';
+
+interface CategoryGridProps extends Pick<OnNavigateHandlers, 'onNavigateExploreCategory'> {
+  /** As the service lists them. */
+  topLevel: readonly ((ExploreCategory & { title: string | null }) | null)[];
+}
+
+export const CategoryGrid = ({ topLevel, onNavigateExploreCategory }: CategoryGridProps) => {
+  const { width, height } = useWindow();
+  const paddingHorizontal = useRespondToMinDimension(height > width ? 16 : 12, { S: 16 });
+  const categories = topLevel.filter(isPresent);
+  const twoCategoryColumns = checkTwoCategoryColumns(categories, PixelRatio.getFontScale());
+
+  return (
+    <View style={[styles.categories, { paddingHorizontal }]}>
+      {categories.map((category, index) => (
+        <CategoryButton
+          Icon={CategoryIcons[category.slug ?? '']}
+          index={index}
+          key={category.id}
+          onPress={() => onNavigateExploreCategory(category, 'explore-category-button')}
+          text={category.title ?? ''}
+          twoCategoryColumns={twoCategoryColumns}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  categories: { flexDirection: 'row', flexWrap: 'wrap' },
+});
