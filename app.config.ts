@@ -72,9 +72,10 @@ const config: ExpoConfig = {
     entitlements: { 'aps-environment': environment === 'development' ? 'development' : 'production' },
     infoPlist: {
       LSApplicationQueriesSchemes: SYSTEM_SCHEMES,
-      NSMicrophoneUsageDescription: 'Tevoli listens while you talk with your coach.',
-      // The package for calls can film too, and the store wants a reason from whoever has it.
+      // Packages could ask for these, and the store wants a reason from whoever has them.
       NSCameraUsageDescription: 'A call with your coach has no picture: the camera stays off.',
+      NSLocationWhenInUseUsageDescription: 'Tevoli doesn’t ask where you are.',
+      NSPhotoLibraryUsageDescription: 'Tevoli doesn’t look at your photos.',
       UIBackgroundModes: ['remote-notification'],
     },
   },
@@ -118,7 +119,9 @@ const config: ExpoConfig = {
   plugins: [
     // Each one changes what those below it have made.
     './plugins/withSceneDelegate.ts',
+    './plugins/withLanguages.ts',
     './plugins/withPushMessages.ts',
+    './plugins/withFreshLinks.ts',
     ['./plugins/withSystemSchemes.ts', SYSTEM_SCHEMES],
     ['./plugins/withNotificationIcon.ts', NOTIFICATION_ICON],
     ['expo-splash-screen', { backgroundColor: CREAM, image: './assets/system-splash.png', imageWidth: 73 }],
@@ -142,14 +145,8 @@ const config: ExpoConfig = {
     ['expo-localization', { supportsRTL: false }],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-web-browser',
-    [
-      'expo-calendar',
-      {
-        calendarPermission: 'Tevoli adds your sessions to your calendar, and looks which of them are there already.',
-        remindersPermission: false,
-      },
-    ],
-    // Told nothing of the microphone, it leaves the text above as it is.
+    // Told nothing of the calendar or the microphone, the packages leave the app's own texts as they are.
+    ['expo-calendar', { remindersPermission: false }],
     ['expo-audio', { enableBackgroundPlayback: true }],
     ['react-native-notify-kit', { android: { foregroundService: { types: ['microphone'] } } }],
     // An iPhone looks for the mail programs that the package names here.
@@ -181,6 +178,8 @@ const config: ExpoConfig = {
         enableSdkAuthentication: true,
         // The app asks for the permission itself, and hands over an Android phone's token at each sign-in.
         enableBrazeIosPush: true,
+        // A message's link to the service opens the app, not the browser.
+        iosForwardUniversalLinks: true,
         iosRequestPushPermissionsAutomatically: false,
         enableFirebaseCloudMessaging: false,
         androidHandlePushDeepLinksAutomatically: true,

@@ -138,6 +138,21 @@ test('serves the built app, and no file beside it', async () => {
   rmSync(outside, { recursive: true });
 });
 
+test('no web page reads anything under a name of its own', async () => {
+  const { port } = backend;
+  const readAs = (host: string) =>
+    new Promise((resolve) =>
+      // Not fetch, which names the host itself.
+      ask({ port, path: '/inbox', headers: { host } }, (response) => resolve(response.statusCode)).end(),
+    );
+  const own = ['localhost', `harbourpine.tevoli.localhost:${port}`, '192.168.1.7:4000', `[::1]:${port}`];
+  const foreign = ['page.example', `localhost.page.example:${port}`, 'notlocalhost'];
+  expect(await Promise.all(own.map(readAs))).toEqual(own.map(() => 200));
+  expect(await Promise.all(foreign.map(readAs))).toEqual(foreign.map(() => 421));
+  const socket = new WebSocket(`ws://localhost:${port}/rooms`, { headers: { host: 'page.example' } });
+  await expect(once(socket, 'open')).rejects.toThrow('hang up');
+});
+
 test('shows a page until the bundler answers, then passes sockets on, and ends them when it stops', async () => {
   const { port, stop: free } = await startBackend({ port: 0 });
   await free();

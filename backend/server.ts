@@ -1,5 +1,5 @@
 import { createServer, type IncomingMessage, type RequestListener, type Server } from 'node:http';
-import type { Socket } from 'node:net';
+import { isIP, type Socket } from 'node:net';
 import type { Duplex } from 'node:stream';
 
 import { WebSocketServer } from 'ws';
@@ -63,6 +63,12 @@ const listenOnLoopback = async (createOne: () => Server, port: number): Promise<
 /** In milliseconds. Longer than any client pauses, which may take a connection again just when it is closed. */
 const IDLE_LIMIT = 10 * 60_000;
 
+/** A web page could let a name of its own lead here, and then read everything. An address and a reserved name are safe. */
+const isForUs = ({ headers: { host = '' } }: IncomingMessage) => {
+  const name = host.replace(/:\d*$/, '');
+  return isIP(name.replace(/^\[|\]$/g, '')) !== 0 || /^(.+\.)?localhost$/i.test(name);
+};
+
 /** The first part of an address says who answers, the rest is theirs to read. */
 const readAddress = (url = '') => {
   const { pathname } = new URL(`http://localhost${url}`);
@@ -92,7 +98,8 @@ export const startBackend = async ({ port = 4000, app, phoneAddress }: BackendOp
       const { pathname, name, path } = readAddress(request.url);
       const service = services[name];
       const world = worldOf(request);
-      if (name === '/backend') await control(request, response, path);
+      if (!isForUs(request)) sendJson(response, { error: 'This name leads elsewhere.' }, 421);
+      else if (name === '/backend') await control(request, response, path);
       else if (!service) await (isFromPhone(request) ? noApp : rest)(request, response, pathname);
       else if (world) await service(world, request, response, path);
       else sendJson(response, { error: 'This world has ended.' }, 410);
@@ -106,7 +113,8 @@ export const startBackend = async ({ port = 4000, app, phoneAddress }: BackendOp
   const upgrade = (request: IncomingMessage, connection: Duplex, head: Buffer) => {
     const connect = socketServices[readAddress(request.url).name];
     const world = worldOf(request);
-    if (!connect && bundler && !isFromPhone(request)) bundler.upgrade(request, connection, head);
+    if (!isForUs(request)) connection.destroy();
+    else if (!connect && bundler && !isFromPhone(request)) bundler.upgrade(request, connection, head);
     else if (!connect || !world) connection.destroy();
     else sockets.handleUpgrade(request, connection, head, (socket) => connect(world, socket, request));
   };

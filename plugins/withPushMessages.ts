@@ -13,7 +13,7 @@ export default (config: ExpoConfig) =>
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow({ manifest });
     const name = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingService';
     application.service = [
-      ...(application.service ?? []),
+      ...(application.service ?? []).filter(({ $ }) => $['android:name'] !== name),
       { $: { 'android:name': name, 'tools:node': 'remove' }, 'intent-filter': [] },
     ];
     return mod;

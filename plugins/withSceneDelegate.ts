@@ -10,7 +10,12 @@ const NAME = 'SceneDelegate';
 export default (config: ExpoConfig) => {
   const filePath = `${NAME}.swift`;
   const contents = readFileSync(join(__dirname, filePath), 'utf8');
-  const withSource = IOSConfig.XcodeProjectFile.withBuildSourceFile(config, { filePath, contents, overwrite: true });
+  // A project that is there already has ours, which Expo would refuse to replace.
+  const infoPlist = { ...config.ios?.infoPlist, UIApplicationSceneManifest: undefined };
+  const withSource = IOSConfig.XcodeProjectFile.withBuildSourceFile(
+    { ...config, ios: { ...config.ios, infoPlist } },
+    { filePath, contents, overwrite: true },
+  );
   return withInfoPlist(withSource, (mod) => {
     mod.modResults.UIApplicationSceneManifest = {
       UIApplicationSupportsMultipleScenes: false,

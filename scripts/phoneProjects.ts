@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
 import { dependencies } from '../package.json';
+import { DEFAULT_SUPPORTED_LOCALES } from '../src/env';
 import { googleFiles, writeMissingGoogleFiles } from './googleFiles';
 
 const needed = [
@@ -19,17 +20,25 @@ const needed = [
 ];
 
 const ANDROID_MANIFEST = 'android/app/src/main/AndroidManifest.xml';
+const INFO_PLIST = 'ios/Tevoli/Info.plist';
+const MAIN_ACTIVITY = 'android/app/src/main/java/example/tevoli/app/MainActivity.kt';
 
-/** An iPhone ends an app without scenes, or without what Firebase looks for. The last two are about advertising. */
 const parts: [file: string, part: RegExp][] = [
-  ['ios/Tevoli/Info.plist', /<key>UISceneDelegateClassName<\/key>\s*<string>SceneDelegate</],
+  // An iPhone ends an app without scenes, or without what Firebase looks for.
+  [INFO_PLIST, /<key>UISceneDelegateClassName<\/key>\s*<string>SceneDelegate</],
   ['ios/Tevoli/AppDelegate.swift', /ExpoReactNativeFactoryProvider \{[^]*FirebaseApp\.configure\(\)/],
   ['ios/Tevoli/GoogleService-Info.plist', /<key>API_KEY<\/key>\s*<string>A[\w-]{38}</],
   ['ios/Tevoli/GoogleService-Info.plist', /<key>GCM_SENDER_ID<\/key>\s*<string>\d+</],
   ['ios/Tevoli/GoogleService-Info.plist', /<key>GOOGLE_APP_ID<\/key>\s*<string>1:\d+:ios:[\da-f]+</],
   ['ios/Tevoli/GoogleService-Info.plist', /<key>PROJECT_ID<\/key>\s*<string>[^<]/],
+  // The store may turn an app down that could ask for these and gives no reason.
+  [INFO_PLIST, /<key>NSLocationWhenInUseUsageDescription</],
+  [INFO_PLIST, /<key>NSPhotoLibraryUsageDescription</],
+  // Advertising has no place here.
   ['ios/Podfile', /\$RNFirebaseAnalyticsWithoutAdIdSupport = true/],
   [ANDROID_MANIFEST, /permission\.AD_ID" tools:node="remove"/],
+  // An old link isn't followed again.
+  [MAIN_ACTIVITY, /makeMainActivity[^]*super\.onCreate\(/],
 ];
 
 const PERMISSION = /<uses-permission\s+android:name="android\.permission\.(\w+)"([^>]*)>/g;
@@ -50,6 +59,8 @@ const ANDROID_PERMISSIONS = new Set([
   'WRITE_CALENDAR',
 ]);
 
+const getLanguages = (tags: readonly string[]) => new Set(tags.map((tag) => tag.replace(/-.*/, '')));
+
 /** Makes the native projects in a place of their own, which shows that config and plugins fit together. */
 const folder = mkdtempSync(join(tmpdir(), 'tevoli-'));
 try {
@@ -58,13 +69,25 @@ try {
   }
   symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
   writeMissingGoogleFiles(folder);
-  execSync('npx expo prebuild --no-install', {
-    cwd: folder,
-    stdio: 'inherit',
-    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1' },
-  });
+  const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1' };
+  execSync('npx expo prebuild --no-install', { cwd: folder, stdio: 'inherit', env });
+  // Again over what is there now, which has to stay whole.
+  execSync('npx expo prebuild --no-install --no-clean', { cwd: folder, stdio: 'pipe', env });
 
-  for (const [file, part] of parts) assert.match(readFileSync(join(folder, file), 'utf8'), part);
+  const read = (file: string) => readFileSync(join(folder, file), 'utf8');
+  for (const [file, part] of parts) assert.match(read(file), part);
+
+  const [, known = ''] = /<key>CFBundleLocalizations<\/key>\s*<array>([^]*?)<\/array>/.exec(read(INFO_PLIST)) ?? [];
+  const languages = [...known.matchAll(/<string>(.+)</g)].map(([, tag = '']) => tag);
+  assert.deepEqual(getLanguages(languages), getLanguages(DEFAULT_SUPPORTED_LOCALES.split(',')));
+
+  // Android builds nothing from a manifest that names one twice.
+  const services = [...read(ANDROID_MANIFEST).matchAll(/<service\s+android:name="([^"]+)"/g)].map(([, name]) => name);
+  assert.deepEqual(services, [...new Set(services)]);
+
+  // No call begins without it, and nothing else names its package.
+  const linked = execSync('npx expo-modules-autolinking resolve --platform ios --json', { cwd: folder, env });
+  assert.match(linked.toString(), /LiveKitExpoAppDelegate/);
 
   const manifests = [
     join(folder, ANDROID_MANIFEST),

@@ -25,7 +25,14 @@ export const createIdentityProvider = (settings: { domain: string; clientId: str
     }));
 
   return {
-    signIn: (request) => client().webAuth.authorize(request).catch(fail),
+    signIn: ({ asksAnew, ...request }) =>
+      client()
+        .webAuth.authorize(
+          { ...request, additionalParameters: asksAnew ? { prompt: 'login' } : undefined },
+          // Without the browser's cookies, by which an employer's own page would still know somebody.
+          { ephemeralSession: asksAnew },
+        )
+        .catch(fail),
     resumeSignIn: () => client().webAuth.resumeSession().catch(fail),
     save: (credentials) => client().credentialsManager.saveCredentials(credentials),
     credentials: (minimumSecondsLeft) =>

@@ -77,11 +77,11 @@ export const createIdentityProvider = ({
   const save = async (credentials: Credentials) => place.set(KEY, JSON.stringify(credentials));
 
   return {
-    async signIn({ organization, audience, scope }) {
+    async signIn({ asksAnew, ...request }) {
       const { Auth0Client, PopupCancelledError } = await import('@auth0/auth0-spa-js');
       const { cache, read } = createTokenCache();
       // The client adds a scope of its own unless it is made with one.
-      const authorizationParams = { organization, audience, scope };
+      const authorizationParams = { ...request, ...(asksAnew && { prompt: 'login' as const }) };
       const client = new Auth0Client({ domain, clientId, cache, useRefreshTokens: true, authorizationParams });
       await client.loginWithPopup().catch((error: unknown) => {
         throw error instanceof PopupCancelledError ? new Error('USER_CANCELLED') : error;

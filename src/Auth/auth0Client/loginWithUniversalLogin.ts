@@ -1,3 +1,5 @@
+import { getBoolean, LocalStoreKey, setBoolean } from '@/app/localstorage';
+import { logException } from '@/app/logging';
 import { AUTH0_AUDIENCE } from '@/env';
 import type { Credentials } from '@/platform/contract';
 
@@ -9,6 +11,8 @@ import { identityProvider, saveCredentials } from './credentials';
 export const AUTH0_LOGIN_SCOPE = 'read:current_user email openid offline_access';
 
 const begin = async (credentials: Credentials) => {
+  // Nobody waits for the disk: it's of no use before the log-out.
+  setBoolean(LocalStoreKey.SingleSignOnUsed, true).catch(logException);
   await saveCredentials(credentials);
   await startSession(UserAuthenticationMethodOptions.SSO);
 };
@@ -23,6 +27,8 @@ export const loginWithUniversalLogin = async ({
     scope: AUTH0_LOGIN_SCOPE,
     audience: AUTH0_AUDIENCE,
     organization: authProviderOrganisationId,
+    // Whoever signed in before has signed out since, and this may be somebody else.
+    asksAnew: await getBoolean(LocalStoreKey.SingleSignOnUsed),
   });
   await begin(credentials);
 };

@@ -1,5 +1,5 @@
 import { joinWorld } from '../../../backend/jest/joinWorld';
-import { getItem, LocalStoreKey, multiSet } from '@/app/localstorage';
+import { getBoolean, getItem, LocalStoreKey, multiSet } from '@/app/localstorage';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { cacheFile } from '@/platform/cacheFile';
 import { crashReports } from '@/platform/crashReports';
@@ -57,9 +57,10 @@ test('a step that fails is reported, and the rest is cleaned up all the same', a
   expect(Object.keys(cache.extract())).toEqual(['FileDownload:rain-en-GB']);
 });
 
-test('somebody who came through single sign-on leaves the token of a password alone', async () => {
+test('somebody who came through single sign-on leaves the token of a password alone, and is noted', async () => {
   await startSession('SSO');
   await signOut();
+  expect(await getBoolean(LocalStoreKey.SingleSignOnUsed)).toBe(true);
   expect(await secureStore.get(SecureStoreKey.UserToken)).toBe('token');
   expect(await getItem(LocalStoreKey.GroupId)).toBeNull();
 });

@@ -1,6 +1,6 @@
 import type { VariablesOf } from 'gql.tada';
 
-import { LocalStoreKey, multiRemove } from '@/app/localstorage';
+import { LocalStoreKey, multiRemove, setBoolean } from '@/app/localstorage';
 import { logException } from '@/app/logging';
 import { secureRemoveItem, SecureStoreKey } from '@/app/secureStorage';
 import { track } from '@/app/tracking/track';
@@ -62,7 +62,8 @@ const removeSettings = async (method: ReturnType<typeof getUserAuthMethod>) => {
   const isByPassword = (await method) === UserAuthenticationMethodOptions.CREDENTIALS;
   try {
     await Promise.all([
-      isByPassword && secureRemoveItem(SecureStoreKey.UserToken),
+      // An older version hasn't noted it at the sign-in.
+      isByPassword ? secureRemoveItem(SecureStoreKey.UserToken) : setBoolean(LocalStoreKey.SingleSignOnUsed, true),
       multiRemove([LocalStoreKey.GroupId, LocalStoreKey.Subdomain, LocalStoreKey.CurrentSearch]),
     ]);
     return true;

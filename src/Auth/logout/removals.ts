@@ -1,3 +1,5 @@
+import { waitAtMost } from '@/state/sending/answerInTime';
+
 /** In milliseconds. A disk that never answers must not keep the next person out. */
 const PATIENCE = 10_000;
 
@@ -5,11 +7,7 @@ let running: Promise<unknown> = Promise.resolve();
 
 /** To run whatever removes what somebody who leaves has stored. */
 export const finishBeforeNext = <Result>(removal: Promise<Result>): Promise<Result> => {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const limit = new Promise((resolve) => {
-    timer = setTimeout(resolve, PATIENCE);
-  });
-  running = Promise.race([Promise.allSettled([running, removal]), limit]).finally(() => clearTimeout(timer));
+  running = waitAtMost(PATIENCE, Promise.allSettled([running, removal]));
   return removal;
 };
 

@@ -21,6 +21,8 @@ export const LocalStoreKey = {
   CurrentSearch: 'currentSearch',
   InAppColorSchemePreference: 'inAppColorSchemePreference',
   QiroVoiceDisclaimerLastSeen: 'qiroVoiceDisclaimerLastSeen',
+  /** Somebody has come in through single sign-on, whose page may remember them for good. */
+  SingleSignOnUsed: 'singleSignOnUsed',
 } as const;
 
 export type LocalStoreKey = (typeof LocalStoreKey)[keyof typeof LocalStoreKey];
