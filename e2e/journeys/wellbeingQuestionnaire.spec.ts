@@ -216,9 +216,7 @@ test('whoever goes back while the answers are handed in takes one questionnaire,
   await submit.click();
   await back.click();
   await world.setFaults();
-  await expect.poll(world.journal).toContainEqual(expect.objectContaining({ name: 'index-completed' }));
-  await answerAll(page, questions);
-  await submit.click();
+  // What has arrived can't be changed any more.
   await expect(page.getByText(/Your next Wellbeing Tracker will be ready/)).toBeVisible();
   const { people } = await world.change({});
   expect(people.find(({ id }) => id === 'person-jonas')?.wellbeingScores).toHaveLength(1);

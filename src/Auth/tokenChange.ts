@@ -1,32 +1,13 @@
-import { isRefused } from '@/state/errors';
-import { getSession } from '@/state/session';
+import { inEachSession } from '@/state/session';
 
-interface TokenChange {
-  session: AbortSignal;
-  waitForEnd: () => Promise<unknown>;
-}
+const getChange = inEachSession(() => ({ settle: async () => {} }));
 
-let latest: TokenChange | undefined;
-
-/**
- * To run whatever ends the token of a password and brings a new one. It lasts until the new one is stored. When nobody
- * knows how it ended, the first request that is refused with the old token has it renewed.
- */
-export const changeToken = <Result>(change: () => Promise<Result>, renew: () => Promise<unknown>): Promise<Result> => {
-  const result = change();
-  let renewal: Promise<unknown> | undefined;
-  latest = {
-    session: getSession(),
-    waitForEnd: () =>
-      result.catch((error: unknown) => {
-        if (!isRefused(error)) renewal ??= renew();
-        return renewal;
-      }),
-  };
-  return result;
+/** To be told before anything that ends the token and brings a new one. `settle` finds out how it ended. */
+export const beginTokenChange = (settle: () => Promise<void>) => {
+  let end: Promise<void> | undefined;
+  // What finds it out may be refused too, and would ask for it again and again.
+  getChange().settle = () => (end ??= settle());
 };
 
-/** What somebody has begun who signed out since concerns nobody. */
-export const waitForTokenChange = async (): Promise<void> => {
-  if (latest?.session === getSession()) await latest.waitForEnd().catch(() => undefined);
-};
+/** Until the new token is stored, if there is to be one. */
+export const waitForTokenChange = () => getChange().settle();

@@ -9,10 +9,11 @@ import { startSession } from '@/Auth';
 import { secureStore } from '@/platform/secureStore';
 import { gateway } from '@/state';
 import type { IsWaitedFor } from '@/state/sending/answerInTime';
+import { endSession } from '@/state/session';
 
-import { prepareBooking } from './booking/request/book';
+import { bookings } from './booking/request/book';
 import { getDefaultDateRange } from './browse/getDefaultDateRange';
-import { createRequestCanceller, createSessionCanceller } from './cancel/cancellationSenders';
+import { cancelRequest, cancelSession } from './cancel/cancellationSenders';
 import { PRACTITIONER_QUERY } from './gateway/practitionerDocuments';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -34,8 +35,8 @@ const prepareSending = async (isDirect: boolean, message = MESSAGE) => {
   const { start, end } = practitioner.availability!.times![0]!;
   const selectedSlot = isDirect ? { start: start!, end: end! } : undefined;
   const user = { id: world.id, email: 'maya@harbourpine.example', firstName: 'Maya', lastName: null };
-  const book = prepareBooking({ practitioner, selectedSlot, user });
-  return (isWaitedFor?: IsWaitedFor) => book(message, isWaitedFor);
+  bookings.prepare();
+  return (isWaitedFor?: IsWaitedFor) => bookings.send({ practitioner, selectedSlot, user, message }, isWaitedFor);
 };
 
 const roads = {
@@ -52,28 +53,22 @@ const roads = {
   'the cancellation of a session': {
     operation: 'cancelEventAsGuestMutation',
     there: { bookedSessions: [session] },
-    prepare: async () => {
-      const send = createSessionCanceller();
-      return (isWaitedFor?: IsWaitedFor) =>
-        send(
-          {
-            eventID: session.id,
-            cancellationType: 'guest',
-            cancellationReasonType: 'other',
-            cancellationReason: MESSAGE,
-          },
-          isWaitedFor,
-        );
-    },
+    prepare: async () => (isWaitedFor?: IsWaitedFor) =>
+      cancelSession(
+        {
+          eventID: session.id,
+          cancellationType: 'guest',
+          cancellationReasonType: 'other',
+          cancellationReason: MESSAGE,
+        },
+        isWaitedFor,
+      ),
     result: { bookedSessions: [], sessionRequests: [] },
   },
   'the cancellation of a request': {
     operation: 'cancelEventRequestMutation',
     there: { sessionRequests: [request] },
-    prepare: async () => {
-      const send = createRequestCanceller();
-      return (isWaitedFor?: IsWaitedFor) => send({ id: request.id, reason: MESSAGE }, isWaitedFor);
-    },
+    prepare: async () => (isWaitedFor?: IsWaitedFor) => cancelRequest({ id: request.id, reason: MESSAGE }, isWaitedFor),
     result: { bookedSessions: [], sessionRequests: [] },
   },
 };
@@ -109,7 +104,10 @@ beforeEach(async () => {
   await startSession('CREDENTIALS');
 });
 
-afterEach(() => stopHurrying());
+afterEach(() => {
+  stopHurrying();
+  endSession();
+});
 
 describe.each(Object.entries(roads))('%s', (_road, { operation, prepare, result, ...road }) => {
   test.each(Object.entries(faults))('is done once, though one of its requests is %s', async (_fault, fault) => {
@@ -149,7 +147,7 @@ test('whoever makes a request anew learns which one the practitioner has got', a
   await expect(press()).rejects.toThrow();
   await world.setFaults();
   const pressAnew = await prepareSending(false, 'I can’t sleep.');
-  expect(await pressAnew()).toBe(MESSAGE);
+  expect(await pressAnew()).toMatchObject({ message: MESSAGE });
   expect((await world.change({})).sessionRequests).toHaveLength(1);
 });
 

@@ -1,3 +1,5 @@
+import { CommonActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+
 import { RouteName } from '@/app/navigation/routeNames';
 
 import type { TalkParamList } from './routes';
@@ -8,3 +10,18 @@ export const createTalkState = (...screens: (keyof TalkParamList)[]) => ({
     { name: RouteName.TalkNavigator, state: { index: screens.length - 1, routes: screens.map((name) => ({ name })) } },
   ],
 });
+
+/** From a booking to where it stands. */
+export const leadToTalk = (navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'> | undefined) =>
+  navigation?.dispatch(
+    CommonActions.reset({
+      index: 0,
+      routes: [
+        {
+          name: RouteName.AppMain,
+          params: { assumeSuccessfulTalkAuthCheck: true },
+          state: createTalkState(RouteName.Talk),
+        },
+      ],
+    }),
+  );

@@ -1,2 +1,2 @@
-/** Told to the whole app. The Moods tab asks for the new entry then. */
+/** Told to the whole app, with the id of the run through the steps. The Moods tab asks for the new entry then. */
 export const checkInRecordedEvent = 'checkInRecorded';

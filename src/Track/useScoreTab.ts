@@ -11,7 +11,7 @@ interface ScoreTab {
   /** Read out whenever the tab comes to the front. */
   announcement: string;
   hasFailed: boolean;
-  /** The tabs live as long as the app, so one that failed tries again when it comes to the front. */
+  /** The tabs live as long as the app, so one that failed tries again when it or the app comes to the front. */
   onRetry: () => void;
   /** And one that hasn't asks again, behind what it shows. */
   refetch: () => Promise<unknown>;
@@ -22,12 +22,9 @@ export const useScoreTab = ({ announcement, hasFailed, onRetry, refetch }: Score
   const page = useRef<ScrollView>(null);
   const isFocused = useIsFocused();
   useScrollToTop(page);
-  useRefetchOnFocus(refetch, hasFailed);
+  useRefetchOnFocus(hasFailed ? async () => onRetry() : refetch, false);
 
-  const greet = useEffectEvent(() => {
-    device.announce(announcement);
-    if (hasFailed) onRetry();
-  });
+  const greet = useEffectEvent(() => device.announce(announcement));
 
   useEffect(() => {
     if (!isFocused) return undefined;

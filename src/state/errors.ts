@@ -59,5 +59,13 @@ export const isLostAnswer = (status: number) => [408, 502, 504].includes(status)
 export const isRefused = (error: unknown): boolean => {
   // What has data was done, and only the answer is incomplete.
   if (CombinedGraphQLErrors.is(error)) return Object.values(error.data ?? {}).every((field) => field === null);
-  return error instanceof RefusedError || (ServerError.is(error) && !isLostAnswer(error.statusCode));
+  // With 500 and above it speaks of itself, not of what it was told.
+  return (
+    error instanceof RefusedError ||
+    (ServerError.is(error) && error.statusCode < 500 && !isLostAnswer(error.statusCode))
+  );
 };
+
+/** Whether the service itself has answered, so that it isn't at it any more. */
+export const isAnswered = (error: unknown): boolean =>
+  isRefused(error) || CombinedGraphQLErrors.is(error) || (ServerError.is(error) && !isLostAnswer(error.statusCode));

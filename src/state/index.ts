@@ -4,7 +4,7 @@ export { createChangeSender } from './sending/createChangeSender';
 export { createEntrySender, getNew } from './sending/createEntrySender';
 export { gateway, useGatewayQuery } from './gateway';
 export { setOffline, setOnline } from './offlineLink';
-export { oneForEach } from './sending/oneForEach';
 export { initializeCache, saveCache, saveNewSession } from './persistence';
+export { tellSavedAfterAll } from './sending/tellSavedAfterAll';
 export { StateProvider } from './StateProvider';
 export { watched } from './watched';

@@ -8,7 +8,7 @@ import type { RequestEntry } from '../../backend/journal';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { getIsAuthenticated, LOGOUT_MUTATION, startSession } from '@/Auth';
-import { changeToken } from '@/Auth/tokenChange';
+import { beginTokenChange } from '@/Auth/tokenChange';
 import { crashReports } from '@/platform/crashReports';
 import { secureStore } from '@/platform/secureStore';
 import { login } from '@/Services';
@@ -135,6 +135,27 @@ test('ten requests refused for one token make one sign-out, and the gateway make
   expect(clear).toHaveBeenCalledTimes(1);
 });
 
+test('one request answers all who ask at once, but nobody waits for one that is silent or from before a change', async () => {
+  const { world, requests } = await signIn();
+  await world.setFaults({ operation: 'Me', hold: true, times: 1 }, { operation: 'Other', hold: true });
+  const silent = [askForMe(), askForMe()];
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 3000);
+  await askForMe();
+  const early = askForPractitioners();
+  await client.mutate({ mutation: PING });
+  await Promise.all([early, askForPractitioners()]);
+  await world.setFaults();
+  await Promise.all(silent);
+  expect((await requests()).map(({ operation }) => operation)).toEqual([
+    'Me',
+    'Me',
+    'Practitioners',
+    'Ping',
+    'Practitioners',
+  ]);
+});
+
 test('what a replaced token is refused for signs nobody out', async () => {
   const { world, token } = await signIn();
   await secureStore.set(SecureStoreKey.UserToken, 'replaced');
@@ -144,7 +165,9 @@ test('what a replaced token is refused for signs nobody out', async () => {
     await late.catch(() => undefined);
     await secureStore.set(SecureStoreKey.UserToken, token);
   };
-  await changeToken(change, change);
+  const end = change();
+  beginTokenChange(() => end);
+  await end;
   await expect(late).rejects.toThrow('Unauthorized');
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(getIsAuthenticated()).toBe(true);

@@ -7,6 +7,17 @@ let current = new AbortController();
 /** Whoever is signed in now. What is done in their name asks after each wait whether it was `aborted`: they have left. */
 export const getSession = (): AbortSignal => current.signal;
 
+/** Gives what belongs to whoever is signed in. It's made when it's first asked for, and ends with their session. */
+export const inEachSession = <Made>(create: () => Made): (() => Made) => {
+  const made = new WeakMap<AbortSignal, Made>();
+  return () => {
+    const session = getSession();
+    const one = made.get(session) ?? create();
+    made.set(session, one);
+    return one;
+  };
+};
+
 /** Cuts off what was asked for in the name of whoever leaves. */
 export const endSession = () => {
   const ended = current;

@@ -82,6 +82,17 @@ test.each([{ status: 500, body: '' }, { status: 500 }, { status: 422 }, { body: 
   },
 );
 
+test('the report of a refused message doesn’t quote it', async () => {
+  const world = await signIn('jonas');
+  const fault = { loc: ['body', 'message'], msg: 'This is refused.', type: 'value_error' };
+  const body = JSON.stringify({ detail: [{ ...fault, input: 'I feel awful' }] });
+  await world.setFaults({ operation: SEND, status: 422, body });
+  await openConversation().say('I feel awful');
+  const reports = jest.mocked(crashReports.captureException).mock.calls;
+  expect(reports).toMatchObject([[expect.anything(), { extra: { validationErrors: [fault] } }]]);
+  expect(JSON.stringify(reports)).not.toContain('awful');
+});
+
 test('a reply that broke off is read to its end, and its message isn’t sent twice', async () => {
   const world = await signIn('jonas');
   await world.setFaults({ operation: SEND, cut: true });

@@ -1,6 +1,7 @@
 import { network } from '@/platform/network';
 import { isLostAnswer } from '@/state/errors';
-import { answerInTime, followRequest } from '@/state/sending/answerInTime';
+import { answerInTime, waitAtMost } from '@/state/sending/answerInTime';
+import { SILENCE } from '@/state/sending/deliver';
 
 import type { ReplyChunk } from '../__generated__/client/models';
 import { ChatApiError } from '../state/ChatApiError';
@@ -51,7 +52,7 @@ export const submitMessage = async (
   let isOpen = network.current().isConnected !== false;
   let reply: readonly AssistantMessage[] = [];
   let tellOfWords = () => {};
-  const firstWords = new Promise<void>((resolve) => (tellOfWords = resolve));
+  const firstWords = new Promise<true>((resolve) => (tellOfWords = () => resolve(true)));
 
   const addWords = (words: readonly ReplyChunk[]) => {
     tellOfWords();
@@ -124,6 +125,16 @@ export const submitMessage = async (
     return { submissions: new Map([...others, [submission, null]]), failedCommand: null };
   });
   const end = finish();
-  answerInTime((press) => followRequest<unknown>(press, Promise.race([firstWords, end]), findReply)).catch(fail);
+  const answer = Promise.race([firstWords, end.then(() => true)]);
+  answerInTime(async (press) => {
+    if (await waitAtMost(SILENCE, answer)) return;
+    const lookForIt = async () => {
+      const isFound = await findReply();
+      // The service answers, so it's only slow.
+      press.waitUntil(workEnd);
+      return isFound ?? answer;
+    };
+    await Promise.race([answer, lookForIt().catch(() => answer)]);
+  }).catch(fail);
   return end;
 };

@@ -55,7 +55,7 @@ const WellbeingFocusAreas = () => {
 
   const handleOnSavePress = (focusAreaId: string) =>
     save(focusAreaId, navigation.isFocused)
-      .then(close)
+      .then((isLast) => isLast && close())
       .catch((failure: unknown) => {
         logException(failure);
         if (navigation.isFocused()) openModal();

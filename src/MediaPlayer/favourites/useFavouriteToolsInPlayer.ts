@@ -2,7 +2,9 @@ import type { ApolloCache } from '@apollo/client';
 
 import { logException } from '@/app/logging';
 import { Events, multiDestinationLogger } from '@/app/tracking/multiDestinationLogger';
-import { client, createChangeSender, oneForEach } from '@/state';
+import { showToast } from '@/design/Toast';
+import { i18n } from '@/localisation';
+import { client, createChangeSender, tellSavedAfterAll } from '@/state';
 
 import type { MediaTrackingProps } from '../trackingProps';
 import {
@@ -23,36 +25,34 @@ const show = (cache: ApolloCache, toolId: string, isFavourite: boolean) => {
   else removeFromFavouritesList(cache, toolId);
 };
 
-const createFavouriteSender = (toolId: string) =>
-  createChangeSender({
-    look: async (_isFavourite: boolean, context) => {
-      const { data } = await client.query({ query: FAVOURITE_IDS_QUERY, fetchPolicy: 'no-cache', context });
-      const isFavourite = data?.user?.favouriteTools?.edges?.some((edge) => edge?.node?.id === toolId) ?? false;
-      show(client.cache, toolId, isFavourite);
-      return isFavourite;
-    },
-    send: async (isFavourite, context) => {
-      const options = { variables: { input: { toolId } }, context };
-      if (isFavourite) await client.mutate({ mutation: ADD_TOOL_TO_FAVOURITES, ...options });
-      else await client.mutate({ mutation: REMOVE_TOOL_FROM_FAVOURITES, ...options });
-      show(client.cache, toolId, isFavourite);
-      return true;
-    },
-    find: (now, isFavourite) => now === isFavourite || undefined,
-  });
+interface Favourite {
+  toolId: string;
+  isFavourite: boolean;
+}
 
-/** By the id of the tool. */
-const senderOf = oneForEach(createFavouriteSender);
+const saveFavourite = createChangeSender({
+  look: async ({ toolId }: Favourite, context) => {
+    const { data } = await client.query({ query: FAVOURITE_IDS_QUERY, fetchPolicy: 'no-cache', context });
+    const isFavourite = data?.user?.favouriteTools?.edges?.some((edge) => edge?.node?.id === toolId) ?? false;
+    show(client.cache, toolId, isFavourite);
+    return isFavourite;
+  },
+  send: async ({ toolId, isFavourite }, context) => {
+    const options = { variables: { input: { toolId } }, context };
+    if (isFavourite) await client.mutate({ mutation: ADD_TOOL_TO_FAVOURITES, ...options });
+    else await client.mutate({ mutation: REMOVE_TOOL_FROM_FAVOURITES, ...options });
+    show(client.cache, toolId, isFavourite);
+    return true;
+  },
+  getId: ({ toolId }) => toolId,
+  find: (now, { isFavourite }) => now === isFavourite || undefined,
+  onDone: () => {
+    client.query({ query: USER_FAVOURITES_QUERY, fetchPolicy: 'network-only' }).catch(logException);
+  },
+  tellAfterAll: tellSavedAfterAll,
+});
 
-/** An earlier question may be answered with what was true before. */
-const refreshList = () =>
-  client.query({
-    query: USER_FAVOURITES_QUERY,
-    fetchPolicy: 'network-only',
-    context: { queryDeduplication: false },
-  });
-
-/** What the heart in a player does. It never fails outward: after a failure it shows what was. */
+/** What the heart in a player does. It never fails outward: after a failure it shows what was, and a toast says so. */
 export const useFavouriteToolsInPlayer = ({
   toolId = '',
   contentSlug: toolSlug,
@@ -69,10 +69,11 @@ export const useFavouriteToolsInPlayer = ({
     const layer = `favourite ${toolId}`;
     client.cache.batch({ optimistic: layer, update: (cache) => show(cache, toolId, isFavourite) });
     try {
-      await senderOf(toolId)(isFavourite, () => false);
-      refreshList().catch(logException);
+      const isLast = await saveFavourite({ toolId, isFavourite }, () => false);
+      if (!isLast) return;
     } catch (error) {
       logException(error);
+      showToast({ type: 'error', text: i18n.t('shared:errors.messages.something_wrong') });
     }
     client.cache.removeOptimistic(layer);
   };

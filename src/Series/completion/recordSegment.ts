@@ -2,10 +2,9 @@ import { track } from '@/app/tracking';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { createListeners } from '@/platform/live';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
-import { client, createChangeSender, watched } from '@/state';
+import { client, createChangeSender, tellSavedAfterAll, watched } from '@/state';
 import type { IsWaitedFor } from '@/state/sending/answerInTime';
-import { isRefused } from '@/state/errors';
-import { getSession } from '@/state/session';
+import { inEachSession } from '@/state/session';
 
 import { withSeriesDayProgressQuery } from '../data/documents';
 import { getCompletedSegmentIds } from '../data/useSeriesDayProgress';
@@ -53,63 +52,16 @@ export const trackCompletion = ({ isLastDay, isLastSegment, ...segment }: Segmen
   if (isLastSegment) track('series-day-completed', { seriesId, dayId, seriesSlug, dayNumber });
 };
 
-const createSegmentSender = () =>
-  createChangeSender({
-    look: async ({ slug, seriesId, sessionId }: FinishedSegment, context) => {
-      const { data } = await client.query({
-        query: withSeriesDayProgressQuery,
-        variables: { slug, seriesId, id: sessionId },
-        fetchPolicy: 'network-only',
-        context,
-      });
-      return data ? getCompletedSegmentIds(data) : [];
-    },
-    send: async ({ sessionId, seconds, segmentId, seriesId, exploreCategoryId }, context) => {
-      const input = {
-        sessionId,
-        secondsToCompleteSegment: seconds,
-        segmentId,
-        seriesId,
-        exploreCategoryId,
-        clientSentAtUtcTimestamp: getSentAtTimestamp(),
-      };
-      await client
-        .mutate({ mutation: RECORD_SERIES_SEGMENT_COMPLETED_MUTATION, variables: { input }, context })
-        .catch((error: unknown) => {
-          logGraphQLErrorExceptExcluded(error);
-          throw error;
-        });
-      return true;
-    },
-    find: (now, { segmentId }) => now.includes(segmentId) || undefined,
-    isSame: () => true,
-  });
+/** What the service hasn't got yet, by the segments' ids. */
+const getUnrecorded = inEachSession(() => new Map<string, FinishedSegment>());
 
-/** Before a failed recording is tried again, in milliseconds. Each further one waits twice as long. */
-const FIRST_PAUSE = 15_000;
-
-interface Recording {
-  finished: FinishedSegment;
-  send: ReturnType<typeof createSegmentSender>;
-  hasFailed: boolean;
-}
-
-/** What the service hasn't got yet from whoever is signed in, by the segments' ids. */
-const unrecorded = new WeakMap<AbortSignal, Map<string, Recording>>();
 const listeners = createListeners<FinishedSegment>();
 
 export const onSegmentFinished = listeners.add;
 
-const getRecordings = () => {
-  const session = getSession();
-  const recordings = unrecorded.get(session) ?? new Map<string, Recording>();
-  unrecorded.set(session, recordings);
-  return recordings;
-};
-
 /** Finished segments of a day that the service may not know of yet. The last one counts only when it does. */
 export const getUnrecordedIds = (dayId: string) =>
-  [...getRecordings().values()].flatMap(({ finished: { sessionId, isLastSegment, segmentId } }) =>
+  [...getUnrecorded().values()].flatMap(({ sessionId, isLastSegment, segmentId }) =>
     sessionId === dayId && !isLastSegment ? segmentId : [],
   );
 
@@ -118,44 +70,55 @@ const tellFinished = (finished: FinishedSegment) => {
   listeners.tell(finished);
 };
 
-const record = async (recording: Recording, isWaitedFor: IsWaitedFor, time = FIRST_PAUSE): Promise<boolean> => {
-  const session = getSession();
-  const recordings = getRecordings();
-  const { finished, send } = recording;
-  recording.hasFailed = false;
-  try {
-    await send(finished, isWaitedFor);
-  } catch (error) {
-    recording.hasFailed = true;
-    const retry = () => {
-      const isMissing = recordings.get(finished.segmentId) === recording && recording.hasFailed;
-      if (isMissing && !session.aborted) void record(recording, () => false, time * 2);
+const send = createChangeSender({
+  look: async ({ slug, seriesId, sessionId }: FinishedSegment, context) => {
+    const { data } = await client.query({
+      query: withSeriesDayProgressQuery,
+      variables: { slug, seriesId, id: sessionId },
+      fetchPolicy: 'network-only',
+      context,
+    });
+    return data ? getCompletedSegmentIds(data) : [];
+  },
+  send: async ({ sessionId, seconds, segmentId, seriesId, exploreCategoryId }, context) => {
+    const input = {
+      sessionId,
+      secondsToCompleteSegment: seconds,
+      segmentId,
+      seriesId,
+      exploreCategoryId,
+      clientSentAtUtcTimestamp: getSentAtTimestamp(),
     };
-    // Nobody waits for it, so nobody would try again.
-    if (!finished.isLastSegment && !isRefused(error)) setTimeout(retry, time);
-    return false;
-  }
-  // What was looked up after a sign-out may be the next person's.
-  if (session.aborted) return false;
-  // Whoever has pressed again hears it from that press.
-  if (recordings.get(finished.segmentId) !== recording) return true;
-  recordings.delete(finished.segmentId);
-  if (finished.isLastSegment) tellFinished(finished);
-  // The screens that show how far somebody has come may have asked before.
-  void client.refetchQueries({ include: watched('SeriesDays', 'seriesDaysCompleted', 'SeriesDayProgress')() });
-  for (const other of recordings.values()) if (other.hasFailed) void record(other, () => false);
-  return true;
-};
+    await client
+      .mutate({ mutation: RECORD_SERIES_SEGMENT_COMPLETED_MUTATION, variables: { input }, context })
+      .catch((error: unknown) => {
+        logGraphQLErrorExceptExcluded(error);
+        throw error;
+      });
+    return true;
+  },
+  getId: ({ segmentId }) => segmentId,
+  find: (now, { segmentId }) => now.includes(segmentId) || undefined,
+  isSame: () => true,
+  isPersistent: true,
+  onDone(_isDone, finished) {
+    const unrecorded = getUnrecorded();
+    unrecorded.delete(finished.segmentId);
+    if (finished.isLastSegment) tellFinished(finished);
+    // The screens that show how far somebody has come may have asked before.
+    void client.refetchQueries({ include: watched('SeriesDays', 'seriesDaysCompleted', 'SeriesDayProgress')() });
+    // What was refused goes along.
+    for (const other of unrecorded.values()) void record(other, () => false);
+  },
+  tellAfterAll: tellSavedAfterAll,
+});
 
-/**
- * Says whether the service has it. Only the end of a day waits for that: any other segment leads on at once. What failed
- * goes along with the next that arrives.
- */
+const record = (finished: FinishedSegment, isWaitedFor: IsWaitedFor) => send(finished, isWaitedFor).catch(() => false);
+
+/** Says whether the service has it. Only the end of a day waits for that: any other segment leads on at once. */
 export const recordSegment = (finished: FinishedSegment, isWaitedFor: IsWaitedFor) => {
-  const recordings = getRecordings();
-  const { send } = recordings.get(finished.segmentId) ?? { send: createSegmentSender() };
-  const recording = { finished, send, hasFailed: false };
-  recordings.set(finished.segmentId, recording);
-  if (!finished.isLastSegment) tellFinished(finished);
-  return record(recording, isWaitedFor);
+  getUnrecorded().set(finished.segmentId, finished);
+  if (finished.isLastSegment) return record(finished, isWaitedFor);
+  tellFinished(finished);
+  return record(finished, () => false);
 };

@@ -1,6 +1,5 @@
 import { skipToken, useQuery } from '@apollo/client/react';
 import type { ResultOf } from 'gql.tada';
-import { useMemo } from 'react';
 
 import { withSeriesDayQuery } from './documents';
 import { lookupSegmentType } from './segmentTypes';
@@ -27,7 +26,7 @@ export const useSeriesDay = ({ id }: { id: string | undefined }) => {
   // An answer without it takes nothing from whoever is in it.
   const day = [data, previousData].map((answer) => answer?.seriesDay).find((known) => known?.id === id);
   return {
-    seriesDay: useMemo(() => (day ? readDay(day) : undefined), [day]),
+    seriesDay: day ? readDay(day) : undefined,
     seriesDayLoading: loading && !day,
     refetch,
   };

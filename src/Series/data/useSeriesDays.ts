@@ -1,6 +1,5 @@
 import { useQuery } from '@apollo/client/react';
 import type { ResultOf } from 'gql.tada';
-import { useMemo } from 'react';
 
 import { listSeriesDays } from './dayRules';
 import { withSeriesDaysQuery } from './documents';
@@ -19,7 +18,6 @@ export const useSeriesDays = ({ slug }: { slug: string }) => {
     variables: { slug },
     fetchPolicy: 'network-only',
   });
-  const days = useMemo(() => data && readDays(data), [data]);
 
-  return { ...(loading ? undefined : days), loading, refetch };
+  return { ...(!loading && data && readDays(data)), loading, refetch };
 };

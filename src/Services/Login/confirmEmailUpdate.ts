@@ -1,8 +1,12 @@
 import type { VariablesOf } from 'gql.tada';
 
+import { logException } from '@/app/logging';
 import { withProps } from '@/app/withProps';
-import { client, createChangeSender, oneForEach } from '@/state';
-import type { SendingContext } from '@/state/sending/answerInTime';
+import { showToast } from '@/design/Toast';
+import { i18n } from '@/localisation';
+import { createListeners } from '@/platform/live';
+import { client, createEntrySender, watched } from '@/state';
+import type { SendingContext } from '@/state/sending/deliver';
 
 import { USER_QUERY } from '../User/user.services';
 import { withConfirmEmailUpdateMutation } from './documents';
@@ -10,29 +14,48 @@ import { runOperation } from './runOperation';
 
 type Variables = VariablesOf<typeof withConfirmEmailUpdateMutation>;
 
-const fetchUser = async (_variables: Variables, context: SendingContext) =>
+interface Confirmation extends Variables {
+  /** As the device knows it, should the service not tell in time. */
+  formerAddress: string | null | undefined;
+}
+
+const fetchUser = async (context: SendingContext) =>
   (await client.query({ query: USER_QUERY, fetchPolicy: 'no-cache', context })).data?.user;
 
-const createConfirmation = () => {
-  let before: Awaited<ReturnType<typeof fetchUser>>;
-  return createChangeSender({
-    look: fetchUser,
-    send: async (variables: Variables, context) => {
-      before ??= await fetchUser(variables, context);
-      const { data } = await client.mutate({ mutation: withConfirmEmailUpdateMutation, variables, context });
-      return Boolean(data);
-    },
-    // Somebody else may have signed in since.
-    find: (now) => (now?.id === before?.id && now?.email !== before?.email) || undefined,
-  });
-};
+const corrections = createListeners<void>();
 
-/** By token, which works only once: opened again, the link must not fail for what it has done already. */
-const confirmationOf = oneForEach(createConfirmation);
+/** Hears when an address was confirmed although that was told as failed. */
+export const onEmailConfirmedAfterAll = corrections.add;
+
+const confirmations = createEntrySender({
+  look: (_confirmation: Confirmation, context) => fetchUser(context),
+  lookBefore: fetchUser,
+  getEarlier: () => undefined,
+  send: async ({ emailToken }, context) => {
+    const variables = { emailToken };
+    const { data } = await client.mutate({ mutation: withConfirmEmailUpdateMutation, variables, context });
+    return Boolean(data);
+  },
+  find(now, { formerAddress }, before) {
+    const earlier = before?.email ?? formerAddress;
+    return Boolean(earlier && now?.email && now.email !== earlier) || undefined;
+  },
+  isSame: ({ emailToken }, earlier) => emailToken === earlier.emailToken,
+  // A token works only once.
+  mayRepeat: () => true,
+  tellAfterAll() {
+    showToast({ text: i18n.t('account:profile.messages.confirm_email_update_success') });
+    corrections.tell();
+    client.refetchQueries({ include: watched('withUser')() }).catch(logException);
+  },
+});
 
 const added = {
   confirmEmailUpdate: (variables: Variables) =>
-    runOperation(async () => ({ data: await confirmationOf(variables.emailToken)(variables) })),
+    runOperation(async () => {
+      const formerAddress = client.readQuery({ query: USER_QUERY })?.user?.email;
+      return { data: await confirmations.send({ ...variables, formerAddress }) };
+    }),
 };
 
 export const withConfirmEmailUpdate = withProps(() => added);

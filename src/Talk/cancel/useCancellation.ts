@@ -8,7 +8,7 @@ import { useTranslation } from '@/localisation';
 import type { IsWaitedFor } from '@/state/sending/answerInTime';
 
 import { useOneAtATime } from '../hooks/useOneAtATime';
-import { forgetUpcoming, refetchUpcoming } from '../hooks/useUpcomingBookingsAndRequests';
+import { refetchUpcoming } from '../hooks/useUpcomingBookingsAndRequests';
 
 export interface Cancellation<Reason> {
   cancellationReasonType: Reason | 'other';
@@ -17,8 +17,6 @@ export interface Cancellation<Reason> {
 }
 
 export interface CancellationOptions<Reason> {
-  /** Of the session or the request. */
-  id: string;
   setIsOpen: (isOpen: boolean) => void;
   /** Closed without cancelling. */
   onDismiss: () => void;
@@ -31,7 +29,7 @@ export interface CancellationOptions<Reason> {
 
 /** For one opening of the dialog. Whoever has closed it meanwhile is told by a toast how the cancellation went. */
 export const useCancellation = <Reason>(
-  { id, setIsOpen, onDismiss, cancel, successText, getErrorText }: CancellationOptions<Reason>,
+  { setIsOpen, onDismiss, cancel, successText, getErrorText }: CancellationOptions<Reason>,
   onError: (text: string) => void,
 ) => {
   const { t } = useTranslation('shared');
@@ -57,9 +55,7 @@ export const useCancellation = <Reason>(
         params: { screen: RouteName.TalkNavigator },
       });
     }
-    forgetUpcoming(id);
     showToast({ text: successText });
-    refetchUpcoming().catch(logException);
   });
 
   const close = () => {

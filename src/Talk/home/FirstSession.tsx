@@ -74,13 +74,7 @@ export const FirstSession = () => {
         >
           {t('session.title')}
         </HeadingText>
-        <ContentCarousel
-          assetToken={answer?.getAssetToken?.assetToken}
-          content={shorts}
-          horizontal
-          onNavigateSeriesItem={() => {}}
-          onNavigateToolItem={open}
-        />
+        <ContentCarousel content={shorts} horizontal onNavigateSeriesItem={() => {}} onNavigateToolItem={open} />
       </CarouselContainer>
     )
   );

@@ -1,5 +1,5 @@
 import { client, gateway } from '@/state';
-import type { SendingContext } from '@/state/sending/answerInTime';
+import type { SendingContext } from '@/state/sending/deliver';
 
 import { getNodes } from '../gateway/records';
 import { TALK_UPCOMING_QUERY } from '../gateway/sessionDocuments';

@@ -38,8 +38,8 @@ export const LocationFields = ({ countries, userId, stored, onSubmitSuccess, cta
     },
     onSubmit: async ({ state }) => {
       try {
-        await saveLocation({ userId, country, state }, isFocused);
-        onSubmitSuccess?.(country, state);
+        const isSaved = await saveLocation({ userId, country, state }, isFocused);
+        if (isSaved) onSubmitSuccess?.(country, state);
       } catch (error) {
         logException(error);
         showToast({ type: 'error', text: t('shared:errors.messages.something_wrong') });

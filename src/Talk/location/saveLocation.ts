@@ -1,8 +1,9 @@
 import { logException } from '@/app/logging';
 import { UPDATE_USER_MUTATION, USER_COUNTRY_STATE_QUERY } from '@/Services/User/user.services';
+import { showToast } from '@/design/Toast';
+import { i18n } from '@/localisation';
 import { client, createChangeSender, watched } from '@/state';
 import { expectDone } from '@/state/errors';
-import type { IsWaitedFor } from '@/state/sending/answerInTime';
 
 import { readLocation } from './locationRules';
 
@@ -15,7 +16,8 @@ interface Residence {
 
 const toAttribute = (value: string) => ({ __typename: 'UserAttribute', value });
 
-const send = createChangeSender({
+/** Every screen that asks where the person lives has the new answer at once. */
+export const saveLocation = createChangeSender({
   look: async (_residence: Residence, context) => {
     const { data } = await client.query({ query: USER_COUNTRY_STATE_QUERY, fetchPolicy: 'no-cache', context });
     return readLocation(data?.user);
@@ -26,13 +28,10 @@ const send = createChangeSender({
     return expectDone(data?.updateUser);
   },
   find: (stored, { country, state }) => (stored.country === country && (stored.state ?? '') === state) || undefined,
+  onDone(_isDone, { userId, country, state }) {
+    const user = { __typename: 'User', id: userId, country: toAttribute(country), state: toAttribute(state) };
+    client.writeQuery({ query: USER_COUNTRY_STATE_QUERY, data: { user } });
+    client.refetchQueries({ include: watched('withUser')() }).catch(logException);
+  },
+  tellAfterAll: () => showToast({ text: i18n.t('account:profile.messages.default_success') }),
 });
-
-/** Every screen that asks where the person lives has the new answer at once. Rejects when it wasn't saved. */
-export const saveLocation = async (residence: Residence, isWaitedFor?: IsWaitedFor): Promise<void> => {
-  await send(residence, isWaitedFor);
-  const { userId, country, state } = residence;
-  const user = { __typename: 'User', id: userId, country: toAttribute(country), state: toAttribute(state) };
-  client.writeQuery({ query: USER_COUNTRY_STATE_QUERY, data: { user } });
-  client.refetchQueries({ include: watched('withUser')() }).catch(logException);
-};

@@ -57,7 +57,9 @@ export const PractitionerIntroduction = ({ practitioner, nameRef }: Practitioner
     <View style={styles.column}>
       <View>
         <Image
+          accessibilityIgnoresInvertColors
           accessibilityLabel={t('browse_practitioners.practitioner_card.avatar')}
+          accessible
           role="img"
           source={photo ? { uri: photo } : hero}
           // A phone held sideways shows it whole.

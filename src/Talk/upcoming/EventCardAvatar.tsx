@@ -12,6 +12,7 @@ export const EventCardAvatar = ({ photo }: { photo: string | undefined }) => {
   return (
     <View style={[styles.circle, { backgroundColor: skeleton }]}>
       <Image
+        accessibilityIgnoresInvertColors
         accessibilityLabel={t('browse_practitioners.practitioner_card.avatar')}
         accessibilityRole="image"
         accessible

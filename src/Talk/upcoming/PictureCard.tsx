@@ -48,7 +48,7 @@ const Details = ({ data }: { data: EventData }) => {
   return (
     <View style={isWide && styles.sideBySide}>
       <View style={[styles.picture, isWide && styles.narrowPicture, { backgroundColor: colors.background.skeleton }]}>
-        {photo && <Image source={{ uri: photo }} style={StyleSheet.absoluteFill} />}
+        {photo && <Image accessibilityIgnoresInvertColors source={{ uri: photo }} style={StyleSheet.absoluteFill} />}
       </View>
       <View style={styles.rows}>
         <FeatureText color={colors.text.primary} sizes={[FontSizes.fontSize18, FontSizes.fontSize20]}>

@@ -22,7 +22,7 @@ export const SessionMenu = ({ eventId, onCancel }: SessionMenuProps) => {
   return (
     <View testID="menu-v2">
       <PopUpMenu
-        actions={[{ id: 'cancel_event', title: cancelText, titleColor: colors.text.primary, subtitle: cancelText }]}
+        actions={[{ id: 'cancel_event', title: cancelText, subtitle: cancelText }]}
         onOpen={() => {
           shieldFromQuickPress();
           track('talk-edit-session-pressed', { eventId });

@@ -18,7 +18,6 @@ type Step = -1 | 1;
 
 const stepsByKey: Partial<Record<string, Step>> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
 const stepsByAction: Partial<Record<string, Step>> = { decrement: -1, increment: 1 };
-const actions = Object.keys(stepsByAction).map((name) => ({ name }));
 
 interface MoodPickerProps {
   pickedMood: Mood;
@@ -43,6 +42,12 @@ export const MoodPicker = ({ pickedMood, onChange, ref }: MoodPickerProps) => {
   const move = (step: Step | undefined) => {
     if (step && moods[position + step]) ref.current?.snapTo(position + step);
   };
+
+  /** An iPhone also lists them by name. */
+  const actions = Object.entries(stepsByAction).flatMap(([name, step = 0]) => {
+    const mood = moods[position + step];
+    return mood ? { name, label: t(getMoodLabelKey(mood)) } : [];
+  });
 
   const repeat = useEffectEvent(move);
   useEffect(() => {
@@ -77,13 +82,14 @@ export const MoodPicker = ({ pickedMood, onChange, ref }: MoodPickerProps) => {
         accessibilityActions={actions}
         accessibilityHint={t('moods_screen.carousel.a11y_hint', { mood: label })}
         accessibilityLabel={t('moods_screen.carousel.a11y_label')}
+        // To an iPhone a "slider" is nothing that can be moved.
+        accessibilityRole="adjustable"
         accessible
         aria-valuemax={moods.length}
         aria-valuemin={1}
         aria-valuenow={position + 1}
         aria-valuetext={label}
         onAccessibilityAction={({ nativeEvent }) => move(stepsByAction[nativeEvent.actionName])}
-        role="slider"
         tabIndex={0}
         {...keys}
       >

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, TextInput } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { FooterBar } from '@/Common/bars';
+import { useNoWayBack } from '@/Common/useNoWayBack';
 import { useAccessibilityService, useAnnounceAlert } from '@/design/accessibility';
 import { Button } from '@/design/Button';
 import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
@@ -13,19 +14,19 @@ import { useTheme } from '@/design/theme';
 import { showToast } from '@/design/Toast';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
+import { tellSavedAfterAll } from '@/state';
 
-import { useNoWayBack } from '../useNoWayBack';
-import { type createCheckInRecorder, isSame } from './recordCheckIn';
+import { checkIns, isSame } from './recordCheckIn';
 import type { MoodTrackerParamList } from './routes';
 
 type MoodTrackerNoteProps = MoodTrackerParamList['CheckinNote'] & {
   note: string;
   onChangeNote: (note: string) => void;
-  record: ReturnType<typeof createCheckInRecorder>;
+  runId: string;
 };
 
 /** The last step of a check-in: a note for oneself. */
-export const MoodTrackerNote = ({ mood, feelings, note, onChangeNote, record }: MoodTrackerNoteProps) => {
+export const MoodTrackerNote = ({ mood, feelings, note, onChangeNote, runId }: MoodTrackerNoteProps) => {
   const { t } = useTranslation(['check_in', 'shared']);
   const { colors, typography } = useTheme();
   const { isBoldTextEnabled } = useAccessibilityService();
@@ -37,18 +38,17 @@ export const MoodTrackerNote = ({ mood, feelings, note, onChangeNote, record }: 
   useNoWayBack(status === 'submitting');
 
   const submit = async () => {
-    const checkIn = { mood, feelings, note };
-    const tellLoss = () => showToast({ type: 'error', text: failure });
+    const checkIn = { runId, mood, feelings, note };
     setStatus('submitting');
     try {
-      const recorded = await record(checkIn, navigation.isFocused);
+      const recorded = await checkIns.send(checkIn, navigation.isFocused);
       setStatus('idle');
       // An earlier press has arrived after all, and can't be changed.
-      if (!isSame(recorded, checkIn)) tellLoss();
-      if (navigation.isFocused()) navigation.getParent()?.goBack();
+      if (!isSame(recorded, checkIn)) tellSavedAfterAll();
+      if (recorded.runId !== runId) navigation.getParent()?.goBack();
     } catch {
       setStatus('failed');
-      if (!navigation.isFocused()) tellLoss();
+      if (!navigation.isFocused()) showToast({ type: 'error', text: failure });
     }
   };
 

@@ -11,6 +11,7 @@ import { FontSizes } from '@/design/tokens';
 import { TransparentModal } from '@/design/TransparentModal';
 import { useTranslation } from '@/localisation';
 
+import { patience } from '../patience';
 import type { HelpAppParamList } from '../routes';
 import { WhenKnown } from '../WhenKnown';
 import { ContactNumbers } from './ContactNumbers';
@@ -24,7 +25,7 @@ export const HelpEapServiceContacts = () => {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<HelpAppParamList, 'HelpEapServiceContacts'>>();
   const { serviceId, serviceName, userCurrentLocation: countryCode } = params;
-  const answer = useQuery(GET_COUNTRY_CONTACT);
+  const answer = useQuery(GET_COUNTRY_CONTACT, { context: patience });
   const numbers = getNumbers(answer.data?.helpCountryContact);
   const title = t('eap_service.contact_drawer.title');
 
@@ -48,7 +49,7 @@ export const HelpEapServiceContacts = () => {
             <Close height={16} primaryColor={colors.text.primary} width={16} />
           </IconButton>
         </View>
-        <WhenKnown answer={answer} isKnown={Boolean(numbers)}>
+        <WhenKnown answer={answer} isKnown={Boolean(numbers?.length)}>
           {numbers && <ContactNumbers numbers={numbers} service={{ serviceId, serviceName, countryCode }} />}
         </WhenKnown>
       </View>

@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { logException } from '@/app/logging';
@@ -20,16 +20,19 @@ import { BorderRadii, FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 
+import { patience } from '../patience';
 import { WhenKnown } from '../WhenKnown';
-import { chooseCountry } from './chooseCountry';
+import { chooseCountry, onCountrySavedAfterAll } from './chooseCountry';
 import { mapAndFilterCountries } from './countries';
 import { GET_COUNTRIES } from './documents';
 
 interface Props {
-  /** Asks for all that differs by country. */
-  refetch: () => Promise<unknown>;
-  /** Missing as long as there is no country to go back to. */
-  handleClose?: () => void;
+  /** Once a country is saved. */
+  handleClose: () => void;
+  /** There is a country to go back to. */
+  canClose?: boolean;
+  /** Another country is being chosen while the last one may still be saved. */
+  onCorrect: () => void;
 }
 
 const CloseButton = ({ onPress }: { onPress: () => void }) => {
@@ -50,19 +53,27 @@ const CloseButton = ({ onPress }: { onPress: () => void }) => {
 };
 
 /** Asks where somebody is, since the helplines differ by country. */
-export const HelpLocationSelect = ({ refetch, handleClose }: Props) => {
+export const HelpLocationSelect = ({ handleClose, canClose = false, onCorrect }: Props) => {
   const { t } = useTranslation('help');
   const { semiBold } = useTheme().typography.fontWeights;
   const navigation = useNavigation();
-  const countries = useQuery(GET_COUNTRIES);
+  const countries = useQuery(GET_COUNTRIES, { context: patience });
   const options = mapAndFilterCountries(countries.data?.countries ?? [], ['zz']);
   const [countryCode, setCountryCode] = useState('');
   const [status, setStatus] = useState<'choosing' | 'saving' | 'failed'>('choosing');
   // Whoever closed it meanwhile may have opened it again.
   const isShown = useIsShown();
+  const latestCode = useRef('');
+
+  const takeFailureBack = useEffectEvent((saved: string) => {
+    if (status === 'failed' && saved === countryCode) handleClose();
+  });
+  useEffect(() => onCountrySavedAfterAll((saved) => takeFailureBack(saved)), []);
 
   const choose = (value: string) => {
     setCountryCode(value);
+    latestCode.current = value;
+    if (status !== 'choosing') onCorrect();
     // Nobody needs to wait for a country that they no longer want.
     setStatus('choosing');
   };
@@ -71,15 +82,14 @@ export const HelpLocationSelect = ({ refetch, handleClose }: Props) => {
     const isWaitedFor = () => isShown() && navigation.isFocused();
     setStatus('saving');
     try {
-      await chooseCountry(countryCode, isWaitedFor);
+      if (!(await chooseCountry(countryCode, isWaitedFor))) return;
     } catch (error) {
       logException(error);
-      setStatus('failed');
+      if (latestCode.current === countryCode) setStatus('failed');
       if (!isWaitedFor()) showToast({ type: 'error', text: t('country_picker.error.title') });
       return;
     }
-    void refetch();
-    if (isShown()) handleClose?.();
+    if (isShown() && latestCode.current === countryCode) handleClose();
     const countryName = options.find(({ value }) => value === countryCode)?.label;
     track('user_selected_location_updated', { countryName, countryCode, source: 'help' });
   };
@@ -91,7 +101,7 @@ export const HelpLocationSelect = ({ refetch, handleClose }: Props) => {
           <HeadingText sizes={[FontSizes.fontSize16]} style={styles.title} weight={semiBold}>
             {t('country_picker.title')}
           </HeadingText>
-          {handleClose && <CloseButton onPress={handleClose} />}
+          {canClose && <CloseButton onPress={handleClose} />}
         </View>
         <WhenKnown answer={countries} isKnown={options.length > 0}>
           <BodyText sizes={[FontSizes.fontSize14]}>{t('country_picker.description')}</BodyText>
@@ -112,13 +122,18 @@ export const HelpLocationSelect = ({ refetch, handleClose }: Props) => {
             title={t('country_picker.continue_button.label')}
             variant={ButtonVariant.V2}
           />
-          {status === 'failed' && (
+          {status === 'failed' ? (
             <Alert
               body={t('country_picker.error.body')}
-              outerStyle={styles.alert}
+              outerStyle={styles.notice}
               title={t('country_picker.error.title')}
               variant="error"
             />
+          ) : (
+            // Not every country is in the list.
+            <BodyText sizes={[FontSizes.fontSize14]} style={styles.notice}>
+              {t('country_picker.emergency')}
+            </BodyText>
           )}
         </WhenKnown>
       </Card>
@@ -132,7 +147,7 @@ const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 8 },
   title: { flex: 1 },
   select: { marginTop: 20, marginBottom: 0 },
-  alert: { marginTop: 20 },
+  notice: { marginTop: 20 },
   // Its touch area reaches to the card's edge.
   close: { marginTop: -10, marginRight: -10 },
 });

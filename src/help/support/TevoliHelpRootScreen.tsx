@@ -45,7 +45,11 @@ export const TevoliHelpRootScreen = () => {
   if (needsCountry || isPickerOpen) {
     return (
       <SafeAreaView style={styles.screen}>
-        <HelpLocationSelect handleClose={countryCode ? () => setIsPickerOpen(false) : undefined} refetch={refetch} />
+        <HelpLocationSelect
+          canClose={Boolean(countryCode)}
+          handleClose={() => setIsPickerOpen(false)}
+          onCorrect={() => setIsPickerOpen(true)}
+        />
       </SafeAreaView>
     );
   }

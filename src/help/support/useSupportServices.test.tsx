@@ -100,12 +100,9 @@ test('numbers that failed before the new country came are forgotten', async () =
 });
 
 test('numbers asked for before the country was chosen are not taken for its own', async () => {
-  const { result, getNumber } = await openAgain();
+  const { getNumber } = await openAgain();
   const answerLate = asked.get('getCountryContacts');
-  await act(async () => {
-    rememberCountry('SE');
-    void result.current.refetch();
-  });
+  await act(async () => rememberCountry('SE'));
   await act(async () => answerLate?.next({ data: answers('IE').getCountryContacts }));
   expect(getNumber()).toBeUndefined();
   await answer('getCountryContacts', 'SE');

@@ -3,10 +3,22 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { client } from '@/state';
 
+import { patience } from '../patience';
 import { GET_COUNTRY_CONTACT, GET_HELP_EAP_SERVICES, GET_USER_CURRENT_LOCATION } from './documents';
+
+/** All that differs by country. */
+const DIFFERING: readonly object[] = [GET_USER_CURRENT_LOCATION, GET_COUNTRY_CONTACT, GET_HELP_EAP_SERVICES];
 
 const forgetContact = () => client.writeQuery({ query: GET_COUNTRY_CONTACT, data: { helpCountryContact: null } });
 const forgetServices = () => client.writeQuery({ query: GET_HELP_EAP_SERVICES, data: { helpEAPServices: null } });
+
+/** On all screens. Unlike `refetch` it puts an end to earlier requests, whose answers may be for another country. */
+const askAnew = () =>
+  Promise.allSettled(
+    [...client.getObservableQueries()]
+      .filter(({ options }) => DIFFERING.includes(options.query))
+      .map((query) => query.reobserve({})),
+  );
 
 /** From now on the service answers for another country, and the numbers of the last one must not be called. */
 export const rememberCountry = (countryCode: string) => {
@@ -17,13 +29,10 @@ export const rememberCountry = (countryCode: string) => {
   );
   forgetContact();
   forgetServices();
+  void askAnew();
 };
 
-const options = {
-  notifyOnNetworkStatusChange: true,
-  // Or it would join an earlier request, whose answer may be for the country before.
-  context: { queryDeduplication: false },
-};
+const options = { notifyOnNetworkStatusChange: true, context: patience };
 
 /** What the employer pays for in the chosen country. It stays known while it is asked for again, however that ends. */
 export const useSupportServices = () => {
@@ -50,8 +59,7 @@ export const useSupportServices = () => {
     contact: contacts.data?.helpCountryContact,
     services: (services.data?.helpEAPServices ?? []).filter((service) => service !== null),
     loading: location.loading || contacts.loading || services.loading,
-    // Unlike `refetch` it puts an end to earlier requests.
-    refetch: () => Promise.allSettled([location, contacts, services].map(({ observable }) => observable.reobserve({}))),
+    refetch: askAnew,
   };
 };
 

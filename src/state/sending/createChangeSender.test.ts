@@ -4,6 +4,7 @@ import { joinWorld } from '../../../backend/jest/joinWorld';
 import type { Fault } from '../../../backend/testing';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { startSession } from '@/Auth';
+import { network } from '@/platform/network';
 import { secureStore } from '@/platform/secureStore';
 
 import { client, createChangeSender } from '..';
@@ -39,8 +40,10 @@ const setUp = async (...faults: Fault[]) => {
     (await world.journal()).flatMap((entry) =>
       entry.kind === 'request' && ['Choose', 'Look'].includes(entry.operation ?? '') ? [entry.operation] : [],
     );
+  const tellAfterAll = jest.fn();
   return {
     world,
+    tellAfterAll,
     choose: createChangeSender({
       look: async (_countryCode: string, context) => {
         const { data } = await client.query({ query: LOOK, fetchPolicy: 'no-cache', context });
@@ -51,6 +54,7 @@ const setUp = async (...faults: Fault[]) => {
         return expectDone(data?.setUserSelectedLocation?.success) && countryCode;
       },
       find: (now, countryCode) => (now === countryCode ? countryCode : undefined),
+      tellAfterAll,
     }),
     getChosen: async () => {
       const { people } = await world.change({});
@@ -74,6 +78,8 @@ beforeEach(() => {
 afterEach(() => {
   stopHurrying();
   jest.restoreAllMocks();
+  // Or what nobody knows the end of yet would be looked for in the next world.
+  endSession();
 });
 
 test.each<[string, Fault[], string[]]>([
@@ -97,7 +103,7 @@ test.each<[string, Fault[], string[]]>([
 
 test.each<[string, Fault, number]>([
   ['a refusal', { operation: 'Choose', refusal: 'Not today.' }, 1],
-  ['a gateway that is down', { status: 502 }, 6],
+  ['a gateway that is down', { status: 502 }, 4],
   ['a network that swallows everything', { hold: true }, 2],
 ])('%s is told in time, after few requests', async (_name, fault, count) => {
   const { world, choose, getRequests } = await setUp(fault);
@@ -112,16 +118,15 @@ test('what was refused because it had arrived before counts', async () => {
   const { world, choose } = await setUp({ operation: 'Choose', cut: true }, { operation: 'Look', status: 502 });
   await expect(choose('ie')).rejects.toThrow();
   await world.setFaults({ operation: 'Choose', refusal: 'It was chosen already.' });
-  await expect(choose('ie')).resolves.toBe('ie');
+  await expect(choose('ie')).resolves.toBe(true);
 });
 
-test('of two choices whose answers would cross the last one stays, and only that is heard of', async () => {
+test('of two choices whose answers would cross the last one stays, and the first is no failure', async () => {
   const { choose, getChosen, waitForChoices } = await setUp({ operation: 'Choose', slow: seconds(5), times: 1 });
-  const hear = jest.fn();
-  void choose('ie').then(hear, hear);
+  const first = choose('ie');
   await waitForChoices(1);
-  await choose('GB').then(hear);
-  expect(hear.mock.calls).toEqual([['GB']]);
+  await expect(choose('GB')).resolves.toBe(true);
+  await expect(first).resolves.toBe(false);
   expect(await getChosen()).toBe('GB');
 });
 
@@ -172,6 +177,53 @@ test('a choice that is silent for long isn’t sent again after a later one', as
   await world.setFaults();
 });
 
+/** Gives up the next request, and has it done so much later. */
+const giveUpNext = (time: number) =>
+  new Promise<void>((tellGivenUp) => {
+    const { fetch } = globalThis;
+    jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+      setTimeout(() => fetch(...request), time);
+      tellGivenUp();
+      return new Response('', { status: 504 });
+    });
+  });
+
+test('what a gateway has given up doesn’t undo a later choice when the service gets to it', async () => {
+  const { choose, getChosen, waitForChoices } = await setUp();
+  const isGivenUp = giveUpNext(20_000);
+  const first = choose('ie');
+  await isGivenUp;
+  await choose('GB');
+  await expect(first).resolves.toBe(false);
+  await waitForChoices(3);
+  while ((await getChosen()) !== 'GB') await new Promise(setImmediate);
+});
+
+test('what was told as failed and is done after all is told', async () => {
+  const { world, choose, tellAfterAll } = await setUp(
+    { operation: 'Choose', cut: true },
+    { operation: 'Look', hold: true },
+  );
+  await expect(choose('ie')).rejects.toThrow();
+  expect(tellAfterAll).not.toHaveBeenCalled();
+  await world.setFaults();
+  while (tellAfterAll.mock.calls.length === 0) await new Promise(setImmediate);
+  expect(tellAfterAll).toHaveBeenCalledWith('ie', 'ie');
+});
+
+test('a press in a gap of the network waits for the connection, and one without a network is told soon', async () => {
+  const { choose, getRequests } = await setUp();
+  const gap = jest.spyOn(network, 'current').mockReturnValue({ ...network.current(), isConnected: false });
+  setTimeout(() => gap.mockRestore(), 2000);
+  await expect(choose('ie')).resolves.toBe(true);
+  expect(await getRequests()).toEqual(['Choose']);
+
+  jest.spyOn(network, 'current').mockReturnValue({ ...network.current(), isConnected: false });
+  const start = Date.now();
+  await expect(choose('GB')).rejects.toThrow();
+  expect(Date.now() - start).toBeLessThan(6000);
+});
+
 test('whoever wishes for the same again hears the same, although the service then refuses it', async () => {
   const { world, choose, waitForChoices } = await setUp();
   const { fetch } = globalThis;
@@ -183,7 +235,7 @@ test('whoever wishes for the same again hears the same, although the service the
   const first = choose('ie');
   await waitForChoices(1);
   await world.setFaults({ operation: 'Choose', refusal: 'It was chosen already.' });
-  await expect(Promise.all([first, choose('ie')])).resolves.toEqual(['ie', 'ie']);
+  await expect(Promise.all([first, choose('ie')])).resolves.toEqual([true, true]);
 });
 
 test('nothing is asked or sent in the name of somebody who has signed out', async () => {

@@ -1,138 +1,137 @@
-import { isRefused, TimeoutError } from '../errors';
-import { wasNeverSent } from '../links/sentLinks';
-import { getSession } from '../session';
-import {
-  answerInTime,
-  expectConnection,
-  followRequest,
-  type IsWaitedFor,
-  LOOKING,
-  PATIENCE,
-  pause,
-  type Press,
-  type SendingContext,
-  waitAtMost,
-} from './answerInTime';
+import { logException } from '@/app/logging';
 
-// All in milliseconds.
+import { getSession, inEachSession } from '../session';
+import { answerInTime, isHeard, type IsWaitedFor, pause, type Press, waitAtMost } from './answerInTime';
+import { deliver, type Delivery, LOOKING, REPETITIONS, type SendingContext } from './deliver';
 
-/** How long to wait before each repetition. */
-const PAUSES = [0, 3000];
-/** How long a change waits for the one before it. */
+/*
+ * For what does no harm twice, as a choice or a deletion. It's sent again when its answer gets lost and a look doesn't find
+ * it, and of several that cross the last one stays. A press ends in one of four ways:
+ * - it was done: the press gives true;
+ * - a later one wished for something else: false, and there's nothing to tell;
+ * - it was refused, or nobody knows in time: the press rejects, and what is found later is told by `tellAfterAll`;
+ * - somebody has signed out: nobody hears of it any more.
+ */
+
+/** How long a change waits for the one before it. In milliseconds. */
 const PRECEDENCE = 2000;
 
 interface Change<Input, There, Result> {
+  /** Of several things that are changed in the same way, the one that is meant. */
+  getId?: (input: Input) => string;
   /** Asks the service, never the cache, for what is changed. */
   look: (input: Input, context: SendingContext) => Promise<There>;
   send: (input: Input, context: SendingContext) => Promise<Result>;
   /** What shows that the service has it, if anything does. */
   find: (now: There, input: Input) => Result | undefined;
-  /** Whether a later press wants the same, so that both hear how it ends. */
+  /** Whether a later press wants the same, so that both hear how it ends. By default it has to be equal. */
   isSame?: (input: Input, later: Input) => boolean;
-  /** Hears of what the service has now, also when nobody waits for it any more. */
+  /** Nobody would press for it again, so it's sent until it's there or refused. */
+  isPersistent?: boolean;
+  /** Hears of what the service has now, whoever still waits for it. */
   onDone?: (result: Result, input: Input) => void;
+  /**
+   * They were told that it failed. Says that it was done, wherever they are by now, has the screens ask anew, and takes back
+   * what still says that it failed.
+   */
+  tellAfterAll: (result: Result, input: Input) => void;
 }
 
 interface Wish<Input, Result> {
   input: Input;
-  session: AbortSignal;
-  /** How the press for it was answered. */
-  answer?: Promise<Result>;
-  /** What whoever pressed hears. */
-  end?: Promise<Result>;
+  /** Those who hear how it ends. */
+  presses: Press[];
+  delivery: Delivery<Result>;
+  /** False once another has taken its place. */
+  end: Promise<boolean>;
+  /** Whether the service is over all that was sent up to it. */
+  isOver: () => boolean;
 }
 
-/**
- * For what does no harm twice, as a choice or a deletion: one sender for each thing that is changed. When an answer gets
- * lost and a look doesn't find the change, it's sent again. Of several that cross the last one stays, and whoever wished
- * for something else before hears no more of it.
- */
+const waitUntilOver = async ({ isOver }: Pick<Wish<unknown, unknown>, 'isOver'>) => {
+  while (!isOver()) await pause(200);
+};
+
 export const createChangeSender = <Input, There, Result>({
+  getId = () => '',
   look,
   send,
   find,
-  isSame = Object.is,
+  isSame = (one, other) => JSON.stringify(one) === JSON.stringify(other),
+  isPersistent = false,
   onDone,
+  tellAfterAll,
 }: Change<Input, There, Result>) => {
-  let last: Wish<Input, Result> | undefined;
-  let lastSent: Wish<Input, Result> | undefined;
+  /** The last wish for each thing that was changed. Nothing stays of it when it can't be undone any more. */
+  const wishesOfSession = inEachSession(() => new Map<string, Wish<Input, Result> | undefined>());
 
-  const expectLast = (wish: Wish<Input, Result>) => {
-    if (last !== wish) throw new Error('A later one took its place.');
-  };
-
-  const deliver = async (
-    wish: Wish<Input, Result>,
-    press: Press,
-    [time, ...others]: readonly number[] = PAUSES,
-  ): Promise<Result> => {
-    press.expectSomebody();
-    expectLast(wish);
-    expectConnection();
-    const { input } = wish;
-    // The service may refuse a change because it has it already.
-    const isFirst = !lastSent;
-    const lookFor = async () => find(await look(input, LOOKING), input);
-    const request = async () => {
-      expectLast(wish);
-      lastSent = wish;
-      try {
-        return await send(input, { timeout: PATIENCE });
-      } finally {
-        // It took so long that it may have undone what was sent after it.
-        if (lastSent !== wish) restore();
-      }
-    };
-    try {
-      return await followRequest(press, request(), lookFor, request);
-    } catch (error) {
-      const isFinal = isRefused(error);
-      if (wasNeverSent(error) || (isFinal && isFirst)) throw error;
-      press.expectSomebody();
-      const found = await lookFor().catch(() => undefined);
-      if (found !== undefined) return found;
-      // What was silent for so long would be again.
-      if (isFinal || error instanceof TimeoutError || time === undefined) throw error;
-    }
-    await pause(time);
-    return deliver(wish, press, others);
-  };
-
-  const fulfil = async (wish: Wish<Input, Result>, press: Press) => {
-    const result = await deliver(wish, press);
-    if (last === wish) onDone?.(result, wish.input);
-    return result;
-  };
-
-  const restore = () => {
-    const wish = last;
-    if (!wish || wish.session.aborted) return;
-    answerInTime(
-      (press) => fulfil(wish, press),
-      () => false,
-    ).catch(() => undefined);
-  };
-
-  /** Rejects unless it was done. */
-  return (input: Input, isWaitedFor?: IsWaitedFor): Promise<Result> => {
+  const begin = (input: Input, press: Press): Wish<Input, Result> => {
     const session = getSession();
-    const before = last?.session === session ? last.answer : undefined;
-    const wish: Wish<Input, Result> = { input, session };
-    last = wish;
-    const answer = answerInTime(async (press) => {
-      if (before) await waitAtMost(PRECEDENCE, before);
-      return fulfil(wish, press);
-    }, isWaitedFor);
-    wish.answer = answer;
-    wish.end = new Promise((resolve, reject) => {
-      const tell =
-        <Value>(decide: (value: Value) => void) =>
-        (value: Value) => {
-          if (!last || last === wish) decide(value);
-          else if (isSame(input, last.input)) last.end?.then(resolve, reject);
-        };
-      answer.then(tell(resolve), tell(reject));
+    const wishes = wishesOfSession();
+    const id = getId(input);
+    const former = wishes.get(id);
+    const presses = [press];
+    const isLast = (): boolean => wishes.get(id) === wish && !session.aborted;
+    const work = {
+      send: (context: SendingContext) => send(input, context),
+      lookFor: async () => find(await look(input, LOOKING), input),
+      repetitions: isPersistent ? Infinity : REPETITIONS,
+    };
+
+    let mayBeUndone = false;
+    const overtake = async (earlier: Wish<Input, Result>) => {
+      earlier.delivery.leave();
+      await waitAtMost(PRECEDENCE, waitUntilOver(earlier));
+      mayBeUndone = !earlier.isOver();
+    };
+    const delivery: Delivery<Result> = deliver({
+      ...work,
+      ready: former && overtake(former),
+      mayBeThere: wishes.has(id),
+      isWanted: () => isLast() && (isPersistent || isHeard(presses)),
+      onMissing(end, isSilent) {
+        // A slow service is worth waiting for.
+        if (isSilent) for (const { waitUntil } of presses) waitUntil(end);
+      },
     });
-    return wish.end;
+    const end = delivery.end.then(
+      (result) => {
+        if (!isLast()) return false;
+        onDone?.(result, input);
+        if (!isHeard(presses)) tellAfterAll(result, input);
+        return true;
+      },
+      (error: unknown) => {
+        if (isLast()) throw error;
+        return false;
+      },
+    );
+    const reaching: Pick<Delivery<Result>, 'isOver'>[] = former ? [former, delivery] : [delivery];
+    const isOver = () => session.aborted || reaching.every((sent) => sent.isOver());
+    const wish: Wish<Input, Result> = { input, presses, delivery, end, isOver };
+    wishes.set(id, wish);
+
+    const keep = async (isDone: boolean) => {
+      await waitUntilOver(wish);
+      if (isDone && mayBeUndone && isLast()) {
+        const restoration = deliver({ ...work, isWanted: isLast, wasThere: true });
+        reaching.push(restoration);
+        const result = await restoration.end;
+        if (isLast()) onDone?.(result, input);
+        await waitUntilOver(wish);
+      }
+      if (isLast()) wishes.set(id, undefined);
+    };
+    end.then(keep, () => keep(false)).catch(logException);
+    return wish;
   };
+
+  return (input: Input, isWaitedFor?: IsWaitedFor): Promise<boolean> =>
+    answerInTime((press) => {
+      const last = wishesOfSession().get(getId(input));
+      if (!last || last.delivery.isKnown() || !isSame(last.input, input)) return begin(input, press).end;
+      last.presses.push(press);
+      last.delivery.hurry();
+      return last.end;
+    }, isWaitedFor);
 };

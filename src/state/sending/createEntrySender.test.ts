@@ -8,6 +8,7 @@ import { secureStore } from '@/platform/secureStore';
 
 import { client, createEntrySender, getNew, setOffline, setOnline } from '..';
 import { graphql } from '../graphql';
+import { endSession } from '../session';
 
 const CREATE = graphql(`
   mutation Create($input: CreateCheckInInput!) {
@@ -33,7 +34,7 @@ const LIST = graphql(`
   }
 `);
 
-const look = async (_note?: string, context = {}) => {
+const look = async (context = {}) => {
   const { data } = await client.query({ query: LIST, fetchPolicy: 'no-cache', context });
   return (data?.checkIns?.edges ?? []).flatMap((edge) => edge?.node ?? []);
 };
@@ -63,24 +64,30 @@ const setUp = async (faults: Fault[], isListDown = false) => {
   if (isListDown) await world.setFaults({ operation: 'List', status: 400 });
 
   let looking: Promise<unknown> | undefined;
-  const sendNote = createEntrySender({
-    look,
+  const tellAfterAll = jest.fn();
+  const sender = createEntrySender({
+    look: (_note: string, context) => look(context),
     lookBefore: () => {
       const there = look();
       looking = there;
       return there;
     },
     getEarlier: (now, moment) => now.filter(({ createdAt }) => Date.parse(createdAt ?? '') < moment),
-    send: async (text: string, context) => {
+    send: async (text, context) => {
       await world.setFaults(...faults);
       return create(text, context);
     },
     find: (now, text, before) => getNew(now, before).find((checkIn) => checkIn.note === text)?.id,
+    isSame: (note, earlier) => earlier !== 'Other' && note !== 'Other',
+    tellAfterAll,
   });
+  sender.prepare();
   await looking?.catch(() => undefined);
   return {
     world,
-    send: (note = NOTE, isWaitedFor?: () => boolean) => sendNote(note, isWaitedFor),
+    tellAfterAll,
+    /** Gives the note that was recorded. */
+    send: (note = NOTE, isWaitedFor?: () => boolean) => sender.send(note, isWaitedFor),
     /** From now on all is well. */
     mend: () => {
       faults = [];
@@ -102,15 +109,17 @@ afterEach(() => {
   stopHurrying();
   jest.restoreAllMocks();
   setOnline();
+  endSession();
 });
 
-test.each<[string, Fault]>([
-  ['a refusal', { refusal: 'Not today.' }],
-  ['an error of the service', { status: 500 }],
-])('%s is told at once, although the same was there before', async (_name, fault) => {
+test.each<[string, Fault, string[]]>([
+  ['a refusal', { refusal: 'Not today.' }, ['List', 'Create']],
+  // It says nothing of what it was told.
+  ['an error of the service', { status: 500 }, ['List', 'Create', 'List']],
+])('%s is told at once, although the same was there before', async (_name, fault, requests) => {
   const { send, mend, getRecorded, getRequests } = await setUp([{ operation: 'Create', ...fault }]);
   await expect(send()).rejects.toThrow();
-  expect((await getRequests()).slice(-2)).toEqual(['List', 'Create']);
+  expect(await getRequests()).toEqual(requests);
   await mend();
   await expect(send()).resolves.toBeDefined();
   expect(await getRecorded()).toHaveLength(1);
@@ -121,8 +130,8 @@ test.each<[string, Fault]>([
   ['is cut off', { cut: true }],
 ])('what was done counts, although its answer %s', async (_name, fault) => {
   const { send, getRecorded } = await setUp([{ operation: 'Create', ...fault }]);
-  const id = await send();
-  expect(await getRecorded()).toMatchObject([{ id }]);
+  const note = await send();
+  expect(await getRecorded()).toMatchObject([{ note }]);
 });
 
 /** The service gets the request, and the device nothing more of it. */
@@ -136,18 +145,18 @@ const loseConnection = () => {
 };
 
 test('what the service is still at is told as failed, and counts at the second press', async () => {
-  const { send, getRecorded } = await setUp([{ operation: 'Create', slow: seconds(12) }]);
+  const { send, getRecorded } = await setUp([{ operation: 'Create', slow: seconds(18) }]);
   loseConnection();
-  await expect(send()).rejects.toThrow('Failed to fetch');
-  const id = await send();
-  expect(await getRecorded()).toMatchObject([{ id }]);
+  await expect(send()).rejects.toThrow();
+  const note = await send();
+  expect(await getRecorded()).toMatchObject([{ note }]);
 });
 
 test('whoever has left gets the true end', async () => {
   const { send, getRecorded } = await setUp([{ operation: 'Create', slow: seconds(12) }]);
   loseConnection();
-  const id = await send(NOTE, () => false);
-  expect(await getRecorded()).toMatchObject([{ id }]);
+  expect(await send(NOTE, () => false)).toBe(NOTE);
+  expect(await getRecorded()).toHaveLength(1);
 });
 
 test('what has arrived counts, although other words were entered since', async () => {
@@ -155,10 +164,10 @@ test('what has arrived counts, although other words were entered since', async (
     { operation: 'Create', cut: true },
     { operation: 'List', status: 400 },
   ]);
-  await expect(send()).rejects.toThrow('terminated');
+  await expect(send()).rejects.toThrow();
   await mend();
-  const id = await send('Slept badly, and woke early.');
-  expect(await getRecorded()).toMatchObject([{ id, note: NOTE }]);
+  expect(await send('Slept badly, and woke early.')).toBe(NOTE);
+  expect(await getRecorded()).toMatchObject([{ note: NOTE }]);
 });
 
 test.each<[string, Fault]>([
@@ -177,18 +186,18 @@ test('what could not be looked up is looked up before it would be sent again', a
     { operation: 'Create', cut: true },
     { operation: 'List', status: 400 },
   ]);
-  await expect(send()).rejects.toThrow('terminated');
+  await expect(send()).rejects.toThrow();
   await mend();
-  const id = await send();
-  expect(await getRecorded()).toMatchObject([{ id }]);
+  const note = await send();
+  expect(await getRecorded()).toMatchObject([{ note }]);
 });
 
-test('what never arrived can be sent again', async () => {
+test.each(['Slept badly, and woke early.', 'Other'])('after what never arrived, "%s" can be sent', async (next) => {
   const { send, mend, getRecorded } = await setUp([{ operation: 'Create', status: 502 }]);
-  await expect(send()).rejects.toMatchObject({ statusCode: 502 });
+  await expect(send()).rejects.toThrow();
   await mend();
-  const id = await send();
-  expect(await getRecorded()).toMatchObject([{ id }]);
+  expect(await send(next)).toBe(next);
+  expect(await getRecorded()).toMatchObject([{ note: next }]);
 });
 
 test('what could not leave the device in time is recorded once', async () => {
@@ -196,29 +205,40 @@ test('what could not leave the device in time is recorded once', async () => {
   setOffline();
   await expect(send()).rejects.toMatchObject({ statusCode: 408 });
   setOnline();
-  const id = await send();
-  expect(await getRecorded()).toMatchObject([{ id }]);
+  const note = await send();
+  expect(await getRecorded()).toMatchObject([{ note }]);
 });
 
 test('where the list was down it is sent all the same, and its time tells it from the others', async () => {
   stopHurrying();
   const { send, getRecorded } = await setUp([{ operation: 'Create', cut: true }], true);
-  const id = await send();
-  expect(await getRecorded()).toMatchObject([{ id }]);
+  const note = await send();
+  expect(await getRecorded()).toMatchObject([{ note }]);
 });
 
 test('what another device has recorded since the first look isn’t taken for what got lost', async () => {
   const { world, send } = await setUp([{ operation: 'Create', status: 502 }]);
   jest.setSystemTime(Date.now() + 20 * 60_000);
   await world.changePerson('person-maya', { checkIns: [createCheckIn('other', 10), createCheckIn('former', 30)] });
-  await expect(send()).rejects.toMatchObject({ statusCode: 502 });
+  await expect(send()).rejects.toThrow();
+});
+
+test('what was told as failed and has arrived after all is told once, and another entry comes after it', async () => {
+  const { send, mend, tellAfterAll, getRecorded } = await setUp([
+    { operation: 'Create', cut: true },
+    { operation: 'List', status: 400 },
+  ]);
+  await expect(send()).rejects.toThrow();
+  await mend();
+  await expect(send('Other')).resolves.toBe('Other');
+  expect(tellAfterAll.mock.calls).toEqual([[expect.any(String), NOTE]]);
+  expect((await getRecorded()).map(({ note }) => note)).toEqual(['Other', NOTE]);
 });
 
 test('two presses that wait for the first sending make one more of it', async () => {
   const { send, mend, getRecorded } = await setUp([{ operation: 'Create', status: 502 }]);
   await expect(send()).rejects.toThrow();
   await mend();
-  const [id, ...others] = await Promise.all([send(), send()]);
-  expect(others).toEqual([id]);
-  expect(await getRecorded()).toMatchObject([{ id }]);
+  expect(await Promise.all([send(), send()])).toEqual([NOTE, NOTE]);
+  expect(await getRecorded()).toHaveLength(1);
 });

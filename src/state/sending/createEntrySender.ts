@@ -1,24 +1,18 @@
-import { createListeners } from '@/platform/live';
+import { inEachSession } from '../session';
+import { ANSWER_TIME, answerInTime, isHeard, type IsWaitedFor, pause, type Press, waitAtMost } from './answerInTime';
+import { deliver, type Delivery, LOOKING, REPETITIONS, type SendingContext } from './deliver';
 
-import { isRefused } from '../errors';
-import { wasNeverSent } from '../links/sentLinks';
-import {
-  ANSWER_TIME,
-  answerInTime,
-  expectConnection,
-  followRequest,
-  type IsWaitedFor,
-  LOOKING,
-  PATIENCE,
-  type Press,
-  type SendingContext,
-  waitAtMost,
-} from './answerInTime';
+/*
+ * For what would stand there twice, as a booking or a check-in: one sender for each kind of entry. It first finds out what
+ * has become of the last one. A press for an entry ends in one of four ways:
+ * - it was recorded, or an earlier one for the same was: the press gives what that was recorded with;
+ * - it was refused, or surely never arrived: the press rejects;
+ * - nobody knows in time: the press rejects too, and what is found later is told by `tellAfterAll`;
+ * - somebody has signed out: nobody hears of it any more.
+ */
 
 // All in milliseconds.
 
-/** Before the second look. Each later one waits three times as long. */
-const FIRST_PAUSE = 2000;
 /** How long whoever has pressed waits to learn what was there before. */
 const DELAY = 5000;
 /** From then on another device may have added to it. */
@@ -32,141 +26,140 @@ interface Entry<Input, There, Result> {
   send: (input: Input, context: SendingContext) => Promise<Result>;
   /** What shows that the service has it, if anything does. Only with a `lookBefore` is it known what was there before. */
   find: (now: There, input: Input, before: There) => Result | undefined;
-  /** For what only shows by being new. It looks as soon as the sender is made, so that nobody waits for it. */
+  /** For what only shows by being new. */
   lookBefore?: (context: SendingContext) => Promise<There>;
   /** Should that fail: what was there before a moment, by the times of the records. */
   getEarlier?: (now: There, moment: number) => There;
-  /** Hears once of what was recorded, also when nobody waits for it any more. */
+  /** Whether a press means what was sent before, if only in other words. Otherwise it's sent after that. */
+  isSame?: (input: Input, earlier: Input) => boolean;
+  /** Whether it does no harm twice, and may be sent again as soon as a look doesn't find it. */
+  mayRepeat?: (input: Input) => boolean;
+  /** Hears once of what was recorded, whoever still waits for it. */
   onRecorded?: (result: Result, input: Input) => void;
+  /**
+   * They were told that it failed. Says that it was recorded, wherever they are by now, has the screens ask anew, and takes back
+   * what still says that it failed.
+   */
+  tellAfterAll: (result: Result, input: Input) => void;
 }
 
-interface Sending<Input, There, Result> {
+interface Sending<Input, Result> {
   input: Input;
-  before: Promise<There | undefined> | undefined;
-  /** When something like it was sent first. */
-  since: number;
-  /** When the service is over it at the latest. */
-  until: number;
-  /** That sent it. */
-  press: Press;
-  /** What has become of it, once somebody knows. Without a result it never arrived. */
-  end?: { result?: Result };
+  /** Those who hear how it ends. */
+  presses: Press[];
+  /** Those who have pressed since, for the same or another. */
+  followers: Press[];
+  delivery: Delivery<Result>;
 }
 
 /** What the service has only now. */
 export const getNew = <Item extends { id: string }>(now: readonly Item[], before: readonly Item[]) =>
   now.filter(({ id }) => before.every((item) => item.id !== id));
 
-/** Gives what was there before a sending, if that can be learnt soon enough. */
-const createMemory = <There>(look: () => Promise<There>) => {
-  const since = Date.now();
-  let looking = look();
-  looking.catch(() => undefined);
+export const createEntrySender = <Input, There, Result extends NonNullable<unknown> | null>(
+  entry: Entry<Input, There, Result>,
+) => {
+  const { look, send, find, getEarlier = (now) => now, isSame = () => true, mayRepeat } = entry;
+  const { lookBefore = async () => undefined } = entry;
 
-  return () => {
-    if (Date.now() > since + FRESH) looking = look();
-    return waitAtMost(DELAY, looking.catch(look));
-  };
-};
+  const senderOfSession = inEachSession(() => {
+    /** Nobody knows yet what has become of it. */
+    let open: Sending<Input, Result> | undefined;
+    let before: { since: number; there: Promise<There | undefined> } | undefined;
 
-/**
- * For what would stand there twice, as a booking or a check-in: one sender for each thing that is entered. When an answer
- * gets lost, what was sent is looked up. Nothing is sent again while the service may still be at it. What was recorded
- * counts for every later press, even if other words were entered since.
- */
-export const createEntrySender = <Input, There, Result extends NonNullable<unknown> | null>({
-  look,
-  send,
-  find,
-  lookBefore,
-  getEarlier = (now) => now,
-  onRecorded,
-}: Entry<Input, There, Result>) => {
-  const recall = lookBefore && createMemory(() => lookBefore(LOOKING));
-  let latest: Sending<Input, There, Result> | undefined;
-  const ends = createListeners<void>();
-
-  const end = (sending: Sending<Input, There, Result>, result?: Result) => {
-    if (sending.end) return;
-    sending.end = { result };
-    ends.tell();
-    if (result !== undefined) onRecorded?.(result, sending.input);
-  };
-
-  const lookFor = async (sending: Sending<Input, There, Result>) => {
-    const { input, before, since } = sending;
-    const now = await look(input, LOOKING);
-    const found = find(now, input, (await before) ?? getEarlier(now, since - CLOCK_ERROR));
-    if (found !== undefined) end(sending, found);
-    return found;
-  };
-
-  /** Gives nothing if it never arrived, and rejects if nobody knows. */
-  const search = async (
-    sending: Sending<Input, There, Result>,
-    press: Press,
-    time = FIRST_PAUSE,
-  ): Promise<Result | undefined> => {
-    if (sending.end) return sending.end.result;
-    press.expectSomebody();
-    const isOver = Date.now() >= sending.until;
-    try {
-      await lookFor(sending);
-      if (isOver) end(sending);
-      // Whoever presses again has to wait until it can be sent again.
-      else if (sending.press !== press) press.waitUntil(sending.until + ANSWER_TIME);
-    } catch (error) {
-      if (isRefused(error) || isOver) throw error;
-    }
-    if (!sending.end) {
-      const duration = Math.min(time, sending.until - Date.now());
-      if (!press.hasTimeFor(duration)) throw new Error('Nobody knows yet whether it has arrived.');
-      await waitAtMost(duration, new Promise<void>((resolve) => ends.add(resolve)));
-    }
-    return search(sending, press, time * 3);
-  };
-
-  const deliver = async (input: Input, press: Press): Promise<Result> => {
-    expectConnection();
-    const now = Date.now();
-    const sending: Sending<Input, There, Result> = {
-      input,
-      before: latest?.before ?? recall?.(),
-      since: latest?.since ?? now,
-      until: now + DELAY + PATIENCE,
-      press,
+    const prepare = () => {
+      before = { since: Date.now(), there: lookBefore(LOOKING) };
+      before.there.catch(() => undefined);
+      return before;
     };
-    // Before anything is waited for, or a second press meanwhile would send it too.
-    latest = sending;
-    await sending.before;
-    press.expectSomebody();
-    sending.until = Date.now() + PATIENCE;
-    const request = send(input, { timeout: PATIENCE });
-    request.then(
-      (result) => end(sending, result),
-      (error: unknown) => {
-        if (isRefused(error) || wasNeverSent(error)) end(sending);
-      },
-    );
-    try {
-      return await followRequest(press, request, () => lookFor(sending));
-    } catch (error) {
-      const found = await search(sending, press).catch(() => undefined);
-      if (found === undefined) throw error;
-      return found;
-    }
-  };
 
-  /** Rejects unless it was recorded. */
-  return (input: Input, isWaitedFor?: IsWaitedFor): Promise<Result> =>
-    answerInTime(async (press) => {
-      let searched: typeof latest;
-      // While one press searches, another may have sent it again.
-      while (latest !== searched) {
-        searched = latest;
-        const found = searched && (await search(searched, press));
-        if (found !== undefined) return found;
-      }
-      return deliver(input, press);
-    }, isWaitedFor);
+    const recall = () => {
+      const { there } = before && Date.now() < before.since + FRESH ? before : prepare();
+      const known = there.catch(() => lookBefore(LOOKING));
+      return waitAtMost(DELAY, known);
+    };
+
+    const begin = (input: Input, press: Press) => {
+      const known = recall();
+      const since = Date.now() - CLOCK_ERROR;
+      const presses = [press];
+      const followers: Press[] = [];
+      const delivery = deliver({
+        ready: known,
+        send: (context) => send(input, context),
+        async lookFor() {
+          const now = await look(input, LOOKING);
+          return find(now, input, (await known) ?? getEarlier(now, since));
+        },
+        isWanted: () => isHeard(presses),
+        repetitions: mayRepeat?.(input) ? REPETITIONS : 0,
+        onMissing(end, isSilent) {
+          // A slow service is worth waiting for. Whoever presses again has to wait until it can be sent again.
+          if (isSilent) press.waitUntil(end);
+          for (const follower of followers) follower.waitUntil(end + ANSWER_TIME);
+        },
+      });
+      open = { input, presses, followers, delivery };
+      const close = () => {
+        open = undefined;
+      };
+      delivery.end.then((result) => {
+        close();
+        before = undefined;
+        entry.onRecorded?.(result, input);
+        if (!isHeard(presses)) entry.tellAfterAll(result, input);
+      }, close);
+      return delivery.end;
+    };
+
+    /** Says whether it was recorded. */
+    const settle = ({ delivery }: Sending<Input, Result>) => {
+      delivery.hurry();
+      return delivery.end.then(
+        () => true,
+        () => false,
+      );
+    };
+
+    return {
+      prepare,
+      async settle() {
+        while (open) await settle(open);
+      },
+      send: (input: Input, isWaitedFor?: IsWaitedFor) =>
+        answerInTime(async (press) => {
+          let failure: unknown;
+          while (press.isOpen()) {
+            if (open) {
+              const earlier = open;
+              const isMeant = isSame(input, earlier.input);
+              earlier.followers.push(press);
+              if (isMeant) earlier.presses.push(press);
+              if ((await settle(earlier)) && isMeant) return earlier.input;
+            } else if (failure) {
+              throw failure;
+            } else {
+              try {
+                await begin(input, press);
+                return input;
+              } catch (error) {
+                failure = error;
+                // Whoever has pressed since sends it again, which counts for this press too.
+                await pause(0);
+              }
+            }
+          }
+          throw new Error('Nobody waits for it any more.');
+        }, isWaitedFor),
+    };
+  });
+
+  return {
+    /** To be called when the form opens, so that nobody waits to learn what was there before. */
+    prepare: () => void senderOfSession().prepare(),
+    /** Finds out what has become of what was sent. */
+    settle: () => senderOfSession().settle(),
+    /** Gives what was recorded. */
+    send: (input: Input, isWaitedFor?: IsWaitedFor): Promise<Input> => senderOfSession().send(input, isWaitedFor),
+  };
 };

@@ -1,12 +1,16 @@
 import { openConversation, readAgain, signIn } from '../../../../backend/jest/converse';
 import { hurry, seconds } from '../../../../backend/jest/hurry';
 import type { Fault } from '../../../../backend/testing';
+import { endSession } from '@/state/session';
 
 import { forgetConversation } from './forgetConversation';
 
 let stopHurrying = () => {};
 
-afterEach(() => stopHurrying());
+afterEach(() => {
+  stopHurrying();
+  endSession();
+});
 
 test.each<[string, Fault, boolean]>([
   ['is refused', { status: 500 }, false],
@@ -17,7 +21,11 @@ test.each<[string, Fault, boolean]>([
   const world = await signIn('maya');
   const { conversation, history } = openConversation();
   await history.load();
-  const clearing = { signal: conversation.begin().signal, messages: conversation.read().messages };
+  const clearing = {
+    signal: conversation.begin().signal,
+    messages: conversation.read().messages,
+    onForgotten: () => {},
+  };
   await world.setFaults({ operation: 'POST /conversation/clear', ...fault });
   stopHurrying = hurry();
   expect(await forgetConversation(clearing).catch(() => false)).toBe(isDone);

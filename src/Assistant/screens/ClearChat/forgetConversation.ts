@@ -23,16 +23,18 @@ const ask = async (path: string, { headers, ...options }: RequestInit = {}): Pro
 };
 
 interface Forgetting {
-  /** Ends it once the conversation is empty or somebody has signed out, so that what is said after that stays. */
+  /** Ends it once the conversation is empty, or somebody has thought better of it. The service may have done it by then. */
   signal: AbortSignal;
   /** Those to forget. Others may be said meanwhile. */
   messages: readonly MappedMessage[];
+  /** Takes them off the screen. */
+  onForgotten: () => void;
 }
 
 /** Has the service forget the conversation. */
 export const forgetConversation = createChangeSender({
-  look: ({ signal }: Forgetting) =>
-    withTimeLimit(TimeLimit.answer, signal, async (request) => {
+  look: (_forgetting: Forgetting) =>
+    withTimeLimit(TimeLimit.answer, undefined, async (request) => {
       const page: HistoryPage = JSON.parse(
         await ask('/conversation_messages?amount=20&multi_modal=true', { signal: request }),
       );
@@ -45,5 +47,8 @@ export const forgetConversation = createChangeSender({
       return true;
     }),
   find: (items, { messages }) => !items.some((item) => messages.some(({ id }) => id === item.id)) || undefined,
-  isSame: () => true,
+  isSame: ({ signal }) => !signal.aborted,
+  onDone: (_isDone, { onForgotten }) => onForgotten(),
+  // The conversation is gone, wherever it showed.
+  tellAfterAll: () => undefined,
 });

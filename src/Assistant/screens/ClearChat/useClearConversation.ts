@@ -52,24 +52,33 @@ export const useClearConversation = ({ conversationId, onSuccessCallback, onAuth
   const stop = useRef(() => {});
 
   return {
-    /** What is written from now on stays, unless the service has begun. */
+    /** What is written from now on stays. What the service has forgotten by then goes. */
     stopClearing: () => stop.current(),
     isClearingConversation: progress === 'clearing',
     hadErrorClearingConversation: progress === 'failed',
     async clearConversation() {
       const stopper = new AbortController();
-      const { signal } = stopper;
-      stop.current = () => stopper.abort();
-      // Whoever signs in meanwhile keeps their conversation.
-      conversation.begin().signal.addEventListener('abort', stop.current);
+      let isCancelled = false;
+      stop.current = () => {
+        isCancelled = true;
+        stopper.abort();
+      };
+      const { signal: emptied, change } = conversation.begin();
+      emptied.addEventListener('abort', () => stopper.abort());
+      const { messages } = conversation.read();
+      const onForgotten = () => {
+        const others = conversation.read().messages.filter(({ id }) => messages.every((message) => message.id !== id));
+        if (others.length > 0) change(() => ({ messages: others }));
+        else if (!emptied.aborted) conversation.clearAllMessages();
+      };
       setProgress('clearing');
       try {
-        await forgetConversation({ signal, messages: conversation.read().messages }, isFocused);
-        if (signal.aborted) return;
+        await forgetConversation({ signal: stopper.signal, messages, onForgotten }, isFocused);
+        if (isCancelled) return;
         setProgress('idle');
         onSuccessCallback();
       } catch (error) {
-        if (signal.aborted) return;
+        if (isCancelled) return;
         reportFailure(error, conversationId);
         if (ServerError.is(error) && error.statusCode === 401) void onAuthErrorCallback();
         setProgress('failed');

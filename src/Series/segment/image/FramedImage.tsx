@@ -37,6 +37,7 @@ export const FramedImage = ({ uri, accessibilityLabel }: FramedImageProps) => {
       >
         {aspectRatio ? (
           <Image
+            accessibilityIgnoresInvertColors
             accessibilityLabel={accessibilityLabel}
             accessible
             resizeMethod="scale"

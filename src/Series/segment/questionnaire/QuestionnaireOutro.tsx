@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import type { Text } from 'react-native';
 
-import { useAnnounceAlert } from '@/design/accessibility';
+import { setAccessibilityFocusLater, useAnnounceAlert } from '@/design/accessibility';
 import { showToast } from '@/design/Toast';
 import { useTranslation } from '@/localisation';
 import { useTimerDispatch } from '@/MediaPlayer';
@@ -10,7 +11,7 @@ import { NextStepButton } from '../../completion/NextStepButton';
 import { onSegmentFinished } from '../../completion/recordSegment';
 import { useCompleteSegment } from '../../completion/useCompleteSegment';
 import type { SegmentProps } from '../useOpenedSegment';
-import { type Answers, createSubmission } from './submitAnswers';
+import { type Answers, createSubmission, onAnswersSavedAfterAll } from './submitAnswers';
 import { TextStep } from './TextStep';
 
 interface QuestionnaireOutroProps {
@@ -31,6 +32,10 @@ export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: Qu
   const failure = t('segment.questionnaire.outro.submission_error');
   const error = status === 'failed' ? failure : undefined;
   useAnnounceAlert(error);
+  const thanks = useRef<Text>(null);
+  // The answer that was pressed last is gone.
+  useEffect(() => setAccessibilityFocusLater(thanks, 500), []);
+  useEffect(() => onAnswersSavedAfterAll((saved) => saved === answers && setStatus('idle')), [answers]);
 
   const handIn = async () => {
     // Whoever has opened the questions anew since isn't taken out of them.
@@ -40,9 +45,9 @@ export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: Qu
     let isFinished = false;
     const stopFollowing = onSegmentFinished(({ segmentId }) => (isFinished ||= segmentId === segment.segmentId));
     try {
-      await submit(answers, navigation.isFocused);
+      const isLast = await submit(answers, navigation.isFocused);
       setStatus('idle');
-      if (!isFinished) timer.stop(({ total }) => void completion.completeSegment(total, finishedAt));
+      if (isLast && !isFinished) timer.stop(({ total }) => void completion.completeSegment(total, finishedAt));
     } catch {
       setStatus('failed');
       // Whoever has left would find the questions unanswered.
@@ -60,7 +65,12 @@ export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: Qu
     : [t('segment.questionnaire.outro.body_2.course_end'), t('segment.questionnaire.outro.next_step_button.label_end')];
 
   return (
-    <TextStep error={error} header={header} paragraphs={[t('segment.questionnaire.outro.body_1'), farewell]}>
+    <TextStep
+      error={error}
+      firstRef={thanks}
+      header={header}
+      paragraphs={[t('segment.questionnaire.outro.body_1'), farewell]}
+    >
       <NextStepButton completion={completion} loading={status === 'submitting'} onPress={handIn} title={label} />
     </TextStep>
   );

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import type { ReactNode, RefObject } from 'react';
+import { ScrollView, StyleSheet, type Text } from 'react-native';
 
 import { FooterBar } from '@/Common/bars';
 import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
@@ -10,21 +10,27 @@ import { FontSizes } from '@/design/tokens';
 interface TextStepProps {
   header: ReactNode;
   paragraphs: readonly string[];
+  firstRef?: RefObject<Text | null>;
   error?: string;
   /** The button. */
   children: ReactNode;
 }
 
 /** Stands before and after the questions. */
-export const TextStep = ({ header, paragraphs, error, children }: TextStepProps) => {
+export const TextStep = ({ header, paragraphs, firstRef, error, children }: TextStepProps) => {
   const { text } = useTheme().colors;
 
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>
         {header}
-        {paragraphs.map((paragraph) => (
-          <BodyText color={text.primary} key={paragraph} sizes={[FontSizes.fontSize16]}>
+        {paragraphs.map((paragraph, index) => (
+          <BodyText
+            color={text.primary}
+            key={paragraph}
+            ref={index === 0 ? firstRef : undefined}
+            sizes={[FontSizes.fontSize16]}
+          >
             {paragraph}
           </BodyText>
         ))}

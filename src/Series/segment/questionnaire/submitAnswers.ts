@@ -1,7 +1,8 @@
 import { logException } from '@/app/logging';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
+import { createListeners } from '@/platform/live';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
-import { client, createChangeSender, oneForEach } from '@/state';
+import { client, createChangeSender } from '@/state';
 import { expectDone } from '@/state/errors';
 import type { IsWaitedFor } from '@/state/sending/answerInTime';
 
@@ -32,51 +33,53 @@ export interface Answers {
   impactVersion: string;
 }
 
-const createRatingsSender = () =>
-  createChangeSender({
-    look: async ({ seriesId, slug }: Answers, context) => {
-      const { data } = await client.query({
-        query: SERIES_QUESTIONNAIRE_ANSWERS_QUERY,
-        variables: { seriesId, slug },
-        fetchPolicy: 'no-cache',
-        context,
-      });
-      return withoutGaps(data?.seriesQuestionnaireAnswers?.edges);
-    },
-    send: async ({ seriesId, isInitialQuestionnaire, ratings }, context) => {
-      const { data } = await client
-        .mutate({
-          mutation: RECORD_SERIES_QUESTIONNAIRE_RESPONSES_MUTATION,
-          variables: {
-            input: {
-              responses: [...ratings],
-              isInitialQuestionnaire,
-              seriesId,
-              clientSentAtUtcTimestamp: getSentAtTimestamp(),
-            },
+const corrections = createListeners<Answers>();
+
+/** Hears of answers that have arrived although they were told as failed. */
+export const onAnswersSavedAfterAll = corrections.add;
+
+/** Whoever answers anew replaces what they answered before. */
+const sendRatings = createChangeSender({
+  look: async ({ seriesId, slug }: Answers, context) => {
+    const { data } = await client.query({
+      query: SERIES_QUESTIONNAIRE_ANSWERS_QUERY,
+      variables: { seriesId, slug },
+      fetchPolicy: 'no-cache',
+      context,
+    });
+    return withoutGaps(data?.seriesQuestionnaireAnswers?.edges);
+  },
+  send: async ({ seriesId, isInitialQuestionnaire, ratings }, context) => {
+    const { data } = await client
+      .mutate({
+        mutation: RECORD_SERIES_QUESTIONNAIRE_RESPONSES_MUTATION,
+        variables: {
+          input: {
+            responses: [...ratings],
+            isInitialQuestionnaire,
+            seriesId,
+            clientSentAtUtcTimestamp: getSentAtTimestamp(),
           },
-          context,
-        })
-        .catch((error: unknown) => {
-          logGraphQLErrorExceptExcluded(error);
-          throw error;
-        });
-      return expectDone(data?.recordSeriesQuestionnaireResponses?.success);
-    },
-    find: (now, { isInitialQuestionnaire, ratings }) =>
-      ratings.every(({ seriesQuestionId, answer }) => {
-        const recorded = now.find(({ relatedQuestion }) => relatedQuestion?.id === seriesQuestionId)?.node;
-        const { beforeSeriesCompletionAnswer: before, afterSeriesCompletionAnswer: after } = recorded ?? {};
-        // The service counts the places from 1 when it tells them.
-        return (isInitialQuestionnaire ? before : after) === answer + 1;
-      }) || undefined,
-  });
-
-/** By course and time: whoever answers anew replaces what they answered before. */
-const ratingsSenderOf = oneForEach(createRatingsSender);
-
-const sendRatings = (answers: Answers, isWaitedFor: IsWaitedFor) =>
-  ratingsSenderOf(`${answers.seriesId} ${answers.isInitialQuestionnaire}`)(answers, isWaitedFor);
+        },
+        context,
+      })
+      .catch((error: unknown) => {
+        logGraphQLErrorExceptExcluded(error);
+        throw error;
+      });
+    return expectDone(data?.recordSeriesQuestionnaireResponses?.success);
+  },
+  find: (now, { isInitialQuestionnaire, ratings }) =>
+    ratings.every(({ seriesQuestionId, answer }) => {
+      const recorded = now.find(({ relatedQuestion }) => relatedQuestion?.id === seriesQuestionId)?.node;
+      const { beforeSeriesCompletionAnswer: before, afterSeriesCompletionAnswer: after } = recorded ?? {};
+      // The service counts the places from 1 when it tells them.
+      return (isInitialQuestionnaire ? before : after) === answer + 1;
+    }) || undefined,
+  getId: ({ seriesId, isInitialQuestionnaire }) => `${seriesId} ${isInitialQuestionnaire}`,
+  // Nobody is told, since the segment isn't finished before they hand them in again.
+  tellAfterAll: (_isRecorded, answers) => corrections.tell(answers),
+});
 
 const sendImpactAnswers = ({ seriesId, impactAnswers, impactVersion }: Answers) =>
   client.mutate({
@@ -91,16 +94,17 @@ const sendImpactAnswers = ({ seriesId, impactAnswers, impactVersion }: Answers) 
     },
   });
 
-/** One for each run through the questions. It rejects unless the service has the ratings. */
+/** One for each run through the questions. It rejects unless the service has the ratings. False where later ones took over. */
 export const createSubmission = () => {
   let isRecorded = false;
 
   return async (answers: Answers, isWaitedFor: IsWaitedFor) => {
     // The segment itself may have failed after them.
-    if (isRecorded) return;
-    await sendRatings(answers, isWaitedFor);
-    isRecorded = true;
+    if (isRecorded) return true;
+    isRecorded = await sendRatings(answers, isWaitedFor);
+    if (!isRecorded) return false;
     // The course can end without these.
     if (answers.impactAnswers.length > 0) sendImpactAnswers(answers).catch(logException);
+    return true;
   };
 };

@@ -6,13 +6,14 @@ import { Touchable } from '@/design/pressables';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
+import { useTranslation } from '@/localisation';
 
 const stepsByKey: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
 const stepsByAction: Partial<Record<string, number>> = { decrement: -1, increment: 1 };
-const actions = Object.keys(stepsByAction).map((name) => ({ name, label: name }));
 
 interface CalendarHeaderProps {
-  title: string;
+  /** Takes the steps from the shown month. */
+  getTitle: (step: number) => string;
   /** Counts the months from today's. */
   position: number;
   lastPosition: number;
@@ -21,12 +22,18 @@ interface CalendarHeaderProps {
 
 /** The month with its arrows. For screen readers and the keyboard it's one control, which goes on or back by a month. */
 export const CalendarHeader = memo(function CalendarHeader({
-  title,
+  getTitle,
   position,
   lastPosition,
   onMove,
 }: CalendarHeaderProps) {
+  const { t } = useTranslation('talk');
   const { colors, typography } = useTheme();
+  const title = getTitle(0);
+
+  const actions = Object.entries(stepsByAction).flatMap(([name, step = 0]) =>
+    position + step < 0 || position + step > lastPosition ? [] : { name, label: getTitle(step) },
+  );
 
   const keys: object = {
     onKeyDown: (event: KeyboardEvent) => {
@@ -54,14 +61,17 @@ export const CalendarHeader = memo(function CalendarHeader({
     <View style={styles.row} testID="practitioner-calendar-header">
       <View
         accessibilityActions={actions}
-        accessibilityLabel={title}
+        accessibilityLabel={t('practitioner_profile.book_session_button')}
+        // Has Android tell the new month, as an iPhone does by itself.
+        accessibilityLiveRegion="polite"
+        // To an iPhone a "slider" is nothing that can be moved.
+        accessibilityRole="adjustable"
         accessible
         aria-valuemax={lastPosition}
         aria-valuemin={0}
         aria-valuenow={position}
         aria-valuetext={title}
         onAccessibilityAction={({ nativeEvent }) => onMove(stepsByAction[nativeEvent.actionName] ?? 0)}
-        role="slider"
         style={styles.title}
         tabIndex={0}
         {...keys}

@@ -41,6 +41,10 @@ export const PractitionerCalendar = ({ freeTimes, selectedDay, onSelectDay }: Pr
     (step: number) => setPosition((current) => Math.min(Math.max(current + step, 0), lastPosition)),
     [lastPosition],
   );
+  const getTitle = useCallback(
+    (step: number) => format(addMonths(month, step), 'LLLL yyyy', { locale: mapUserLocaleToShorthand() }),
+    [month],
+  );
   const swipe = useMemo(
     () =>
       Gesture.Pan()
@@ -55,12 +59,7 @@ export const PractitionerCalendar = ({ freeTimes, selectedDay, onSelectDay }: Pr
       {/* A browser would take a swipe for its own way back. */}
       <GestureDetector gesture={swipe} touchAction="pan-y">
         <View testID="practitioner-calendar">
-          <CalendarHeader
-            lastPosition={lastPosition}
-            onMove={move}
-            position={position}
-            title={format(month, 'LLLL yyyy', { locale: mapUserLocaleToShorthand() })}
-          />
+          <CalendarHeader getTitle={getTitle} lastPosition={lastPosition} onMove={move} position={position} />
           <WeekDays week={weeks[0]} />
           <View accessibilityRole="radiogroup">
             {weeks.map((week) => (

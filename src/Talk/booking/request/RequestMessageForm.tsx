@@ -1,22 +1,23 @@
-import { CommonActions, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { logException } from '@/app/logging';
 import { expectAnyPress } from '@/app/navigation/quickPresses';
-import { RouteName } from '@/app/navigation/routeNames';
 import { TextInput } from '@/Common/forms';
+import { useNoWayBack } from '@/Common/useNoWayBack';
 import { Button } from '@/design/Button';
 import { BodyText } from '@/design/text';
 import { showToast } from '@/design/Toast';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
+import { tellSavedAfterAll } from '@/state';
 
 import { SubmissionError } from '../../cancel/SubmissionError';
 import { getName } from '../../gateway/records';
 import { useOneAtATime } from '../../hooks/useOneAtATime';
-import { createTalkState } from '../../talkState';
-import { type BookingDetails, prepareBooking } from './book';
+import { leadToTalk } from '../../talkState';
+import { type BookingDetails, bookings, getDrafts, tellBooking } from './book';
 import { BookingHelp } from './BookingHelp';
 import { ConfirmationButtonView } from './ConfirmationButtonView';
 
@@ -24,60 +25,47 @@ const MAX_LENGTH = 1000;
 /** How long the confirmation can be read before Talk comes. In milliseconds. */
 const CONFIRMATION_TIME = 2000;
 
-/** What wasn't sent yet, by who writes to whom. It outlives the form, until somebody is booked. */
-const drafts = new Map<string, string>();
-
 /** Books, with a message to the practitioner. Whoever has left it is told by a toast how that ended. */
 export const RequestMessageForm = (details: BookingDetails) => {
   const { t } = useTranslation('talk');
   const navigation = useNavigation();
-  const draftKey = [details.user.id, details.practitioner.id].join();
-  const [message, setMessage] = useState(drafts.get(draftKey) ?? '');
+  const { practitioner, selectedSlot } = details;
+  const [message, setMessage] = useState(getDrafts().get(practitioner.id) ?? '');
   const [status, setStatus] = useState<'open' | 'sending' | 'failed' | 'booked' | 'read'>('open');
-  const [book] = useState(() => prepareBooking(details));
   const isTooLong = message.length > MAX_LENGTH;
 
   const isBooked = status === 'booked' || status === 'read';
-  const successText = t(details.selectedSlot ? 'booking_flow.button.booking_success' : 'session.request_sent.title');
+  const successText = t(selectedSlot ? 'booking_flow.button.booking_success' : 'session.request_sent.title');
 
+  useEffect(() => bookings.prepare(), []);
+  useNoWayBack(status === 'sending');
   // From a booking the only way is on.
   usePreventRemove(status === 'booked', () => setStatus('read'));
 
   const write = (text: string) => {
-    drafts.set(draftKey, text);
+    getDrafts().set(practitioner.id, text);
     setMessage(text);
   };
 
   const submit = useOneAtATime(async () => {
     setStatus('sending');
-    // Those that are written from now on belong to other bookings.
-    drafts.clear();
     try {
-      setMessage(await book(message, navigation.isFocused));
+      const booked = await bookings.send({ ...details, message }, navigation.isFocused);
+      setMessage(booked.message);
       setStatus('booked');
-      if (!navigation.isFocused()) showToast({ text: successText });
+      const isThisOne =
+        booked.practitioner.id === practitioner.id && booked.selectedSlot?.start === selectedSlot?.start;
+      if (!isThisOne || !navigation.isFocused()) tellBooking(booked);
+      // The practitioner has got an earlier press's words.
+      else if (booked.message !== message) tellSavedAfterAll();
     } catch (error) {
       logException(error);
-      if (!drafts.has(draftKey)) drafts.set(draftKey, message);
       setStatus('failed');
       if (!navigation.isFocused()) showToast({ type: 'error', text: t('booking_flow.submission_error') });
     }
   });
 
-  const openTalk = useEffectEvent(() =>
-    navigation.getParent()?.dispatch(
-      CommonActions.reset({
-        index: 0,
-        routes: [
-          {
-            name: RouteName.AppMain,
-            params: { assumeSuccessfulTalkAuthCheck: true },
-            state: createTalkState(RouteName.Talk),
-          },
-        ],
-      }),
-    ),
-  );
+  const openTalk = useEffectEvent(() => leadToTalk(navigation.getParent()));
   useEffect(() => {
     if (status === 'read') openTalk();
     if (status !== 'booked') return undefined;
@@ -107,7 +95,7 @@ export const RequestMessageForm = (details: BookingDetails) => {
         value={message}
       />
       <BodyText sizes={[FontSizes.fontSize12]}>
-        {t('booking_flow.emergency_text', { practitionerName: getName(details.practitioner) })}
+        {t('booking_flow.emergency_text', { practitionerName: getName(practitioner) })}
       </BodyText>
       {status === 'failed' && <SubmissionError message={t('booking_flow.submission_error')} />}
       <BookingHelp />

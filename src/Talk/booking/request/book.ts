@@ -4,13 +4,18 @@ import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
 import { updateInteractionSession } from '@/app/tracking/serverside';
 import { trackServerside } from '@/app/tracking/trackServerside';
+import { showToast } from '@/design/Toast';
+import { i18n } from '@/localisation';
+import { createListeners } from '@/platform/live';
 import { createEntrySender, gateway, getNew } from '@/state';
-import type { IsWaitedFor, SendingContext } from '@/state/sending/answerInTime';
+import type { SendingContext } from '@/state/sending/deliver';
+import { inEachSession } from '@/state/session';
 
 import { PRACTITIONER_REQUEST_MUTATION } from '../../gateway/practitionerDocuments';
 import type { Practitioner, TimeSlot } from '../../gateway/records';
 import { fetchUpcoming } from '../../hooks/fetchUpcoming';
 import { refetchUpcoming } from '../../hooks/useUpcomingBookingsAndRequests';
+import { getLocalDateFormat } from '../../meeting/sessionTimes';
 import { BookingType } from '../bookingType';
 
 export interface BookingDetails {
@@ -41,7 +46,7 @@ const send = async (
     savePhone: false,
   };
   await gateway.mutate({ mutation: PRACTITIONER_REQUEST_MUTATION, variables: { input }, context });
-  return message;
+  return true;
 };
 
 type Upcoming = Awaited<ReturnType<typeof fetchUpcoming>>;
@@ -61,17 +66,6 @@ const isBooked = (now: Upcoming, { practitioner, selectedSlot }: Booking, before
   );
 };
 
-const createBookingSender = ({ selectedSlot }: BookingDetails, onRecorded: (message: string) => void) =>
-  createEntrySender({
-    look: (_booking: Booking, context) => fetchUpcoming(context),
-    lookBefore: selectedSlot ? undefined : fetchUpcoming,
-    // Hardly anybody asks the same practitioner twice, so any request to them is taken for this one.
-    getEarlier: ({ bookings }) => ({ bookings, requests: [] }),
-    send,
-    find: (now, booking, before) => (isBooked(now, booking, before) ? booking.message : undefined),
-    onRecorded,
-  });
-
 const reportToService = async (bookingType: string) => {
   await updateInteractionSession();
   await trackServerside({
@@ -81,22 +75,33 @@ const reportToService = async (bookingType: string) => {
   });
 };
 
-/** How long a booking may be under way, with the wait for an earlier one. In milliseconds. */
-const LONGEST_WAY = 90_000;
+/** What wasn't sent yet, by the practitioner whom it's for. It outlives the form, until somebody is booked. */
+export const getDrafts = inEachSession(() => new Map<string, string>());
 
-/** What may be under way, by what is booked. Whoever has left the form and opens it anew goes on with the same booking. */
-const underWay = new Map<string, { send: ReturnType<typeof createBookingSender>; until: number }>();
+const tellings = createListeners<void>();
 
-/**
- * For one form. What it gives books, and says which message the practitioner has got: one that was sent earlier may have
- * arrived. It rejects unless they have been booked.
- */
-export const prepareBooking = (details: BookingDetails) => {
-  const { practitioner, selectedSlot, user } = details;
-  const key = [user.id, practitioner.id, selectedSlot?.start].join();
+export const onBookingTold = tellings.add;
 
-  const onRecorded = (message: string) => {
-    underWay.delete(key);
+/** For whoever isn't at its form any more. It names the time, since they may be choosing another by now. */
+export const tellBooking = ({ selectedSlot }: BookingDetails) => {
+  showToast({
+    text: selectedSlot
+      ? `${i18n.t('talk:booking_flow.button.booking_success')} ${getLocalDateFormat(selectedSlot.start)}`
+      : i18n.t('talk:session.request_sent.title'),
+  });
+  tellings.tell();
+};
+
+/** Whatever is booked next, the last one is settled first: nobody means to have two. */
+export const bookings = createEntrySender({
+  look: (_booking: Booking, context) => fetchUpcoming(context),
+  lookBefore: fetchUpcoming,
+  // Hardly anybody asks the same practitioner twice, so any request to them is taken for this one.
+  getEarlier: ({ bookings: booked }) => ({ bookings: booked, requests: [] }),
+  send,
+  find: (now, booking, before) => isBooked(now, booking, before) || undefined,
+  onRecorded(_isBooked, { practitioner, selectedSlot, message }) {
+    getDrafts().clear();
     const bookingType = selectedSlot ? BookingType.DirectBooking : BookingType.BookingRequest;
     track('talk-practitioner-confirm-booking-selected', {
       bookingType,
@@ -105,13 +110,6 @@ export const prepareBooking = (details: BookingDetails) => {
     });
     void reportToService(bookingType);
     refetchUpcoming().catch(logException);
-  };
-
-  const earlier = underWay.get(key);
-  const send = earlier && Date.now() < earlier.until ? earlier.send : createBookingSender(details, onRecorded);
-
-  return (message: string, isWaitedFor?: IsWaitedFor): Promise<string> => {
-    underWay.set(key, { send, until: Date.now() + LONGEST_WAY });
-    return send({ ...details, message }, isWaitedFor);
-  };
-};
+  },
+  tellAfterAll: (_isBooked, booking) => tellBooking(booking),
+});

@@ -5,7 +5,7 @@ import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-import { type Band, findBand } from './findBand';
+import { type Band, findBand, getLevel } from './findBand';
 
 interface ScoreGraphicProps {
   score: number;
@@ -13,11 +13,6 @@ interface ScoreGraphicProps {
   boundaries: readonly Band[];
   showLabels?: boolean;
 }
-
-const getLevel = (index: number, count: number) => {
-  if (index === 0) return 'low';
-  return index === count - 1 ? 'high' : 'mid';
-};
 
 /** Where a score lies among the bands. */
 export const ScoreGraphic = ({ score, boundaries, showLabels = false }: ScoreGraphicProps) => {

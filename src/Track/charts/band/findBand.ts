@@ -28,3 +28,9 @@ export const findBand = (bands: readonly Band[], score: number) => {
   const height = (score - band.lower) / (band.upper - band.lower);
   return { index, height: Math.min(1, Math.max(0, height)) };
 };
+
+/** For its colour and its name. */
+export const getLevel = (index: number, count: number) => {
+  if (index === 0) return 'low';
+  return index === count - 1 ? 'high' : 'mid';
+};

@@ -1,9 +1,8 @@
 import { isSameDay } from 'date-fns/isSameDay';
 
-import { getSession } from '@/state/session';
+import { inEachSession } from '@/state/session';
 
 import type { Response } from './routes';
-import { createQuestionnaireRecorder } from './submitQuestionnaire';
 
 interface Progress {
   version: string | null;
@@ -13,28 +12,27 @@ interface Progress {
 
 const beginning: Progress = { version: null, position: 0, responses: [] };
 
-/** Goes on when the questionnaire is opened again the same day, until the answers are recorded. */
 const beginRun = () => {
   let progress = beginning;
-  const end = () => {
-    if (current === run) current = undefined;
-  };
-  const run = {
+  return {
     begunAt: Date.now(),
-    record: createQuestionnaireRecorder(end),
     /** Begins anew when the service has other questions by now. */
     getProgress: (version: string | null) => (progress.version === version ? progress : beginning),
     leave: (reached: Progress) => void (progress = reached),
   };
-  getSession().addEventListener('abort', end);
-  return run;
 };
 
 export type QuestionnaireRun = ReturnType<typeof beginRun>;
 
-let current: QuestionnaireRun | undefined;
+const getLatest = inEachSession(() => ({ run: beginRun() }));
 
+/** Goes on when the questionnaire is opened again the same day, until the answers are recorded. */
 export const openRun = () => {
-  if (!current || !isSameDay(current.begunAt, Date.now())) current = beginRun();
-  return current;
+  const latest = getLatest();
+  if (!isSameDay(latest.run.begunAt, Date.now())) latest.run = beginRun();
+  return latest.run;
+};
+
+export const endRun = () => {
+  getLatest().run = beginRun();
 };

@@ -1,13 +1,15 @@
 import { track } from '@/app/tracking';
 import { Events, multiDestinationLogger } from '@/app/tracking/multiDestinationLogger';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
+import { createListeners } from '@/platform/live';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
 import { SCORE_SCREEN_QUERY } from '@/Services/Track/Wellbeing';
-import { client, createEntrySender, getNew, watched } from '@/state';
-import type { SendingContext } from '@/state/sending/answerInTime';
+import { client, createEntrySender, getNew, tellSavedAfterAll, watched } from '@/state';
+import type { SendingContext } from '@/state/sending/deliver';
 
 import { getBandsByCategory } from './bandsByCategory';
 import { SUBMIT_MUTATION } from './documents';
+import { endRun } from './questionnaireRun';
 import type { QuestionnaireParamList } from './routes';
 
 type Submission = Pick<QuestionnaireParamList['WellbeingQuestionnaireSubmit'], 'completedQuestionnaire' | 'sessionId'>;
@@ -18,58 +20,54 @@ const fetchScores = async (context: SendingContext) => {
   return (data?.user?.wellbeingTrackerScores?.edges ?? []).flatMap((edge) => edge?.node ?? []);
 };
 
-interface Recorded extends Pick<Submission, 'completedQuestionnaire'> {
-  /** The service may leave it out. */
-  score: Awaited<ReturnType<typeof fetchScores>>[number] | null;
-}
+const recordings = createListeners<void>();
 
-/** One for each run through the questions. It gives what was recorded, which an earlier press may have sent. */
-export const createQuestionnaireRecorder = (onRecorded: () => void) =>
-  createEntrySender({
-    look: (_submission: Submission, context) => fetchScores(context),
-    lookBefore: fetchScores,
-    getEarlier: (now, moment) => now.filter(({ date }) => !date || Date.parse(date) < moment),
-    send: async ({ completedQuestionnaire }, context): Promise<Recorded> => {
-      const { questionnaireVersion, responses } = completedQuestionnaire;
-      const { data } = await client
-        .mutate({
-          mutation: SUBMIT_MUTATION,
-          variables: {
-            input: { questionnaireVersion, responses: [...responses], clientSentAtUtcTimestamp: getSentAtTimestamp() },
-          },
-          context,
-        })
-        .catch((error: unknown) => {
-          logGraphQLErrorExceptExcluded(error);
-          throw error;
-        });
-      const score = data?.saveTevoliIndexResponses?.wellbeingTrackerScore;
-      if (!score) {
-        // It was recorded all the same, and the tab would ask for another.
-        const refetched = client.refetchQueries({ include: watched('UserWellbeingTrackerScoresForScoreScreen')() });
-        await refetched.catch(() => undefined);
-        return { score: null, completedQuestionnaire };
-      }
-      // Without a stored list there's nothing to add to: the tab will ask for it.
-      client.cache.updateQuery({ query: SCORE_SCREEN_QUERY }, (stored) => {
-        if (!stored?.user) return undefined;
-        const edges = [{ node: score }, ...(stored.user.wellbeingTrackerScores?.edges ?? [])];
-        return { ...stored, user: { ...stored.user, wellbeingTrackerScores: { edges } } };
+export const onQuestionnaireRecorded = recordings.add;
+
+/** Its results are the new scores, as far as the service gives them. */
+export const questionnaires = createEntrySender({
+  look: (_submission: Submission, context) => fetchScores(context),
+  lookBefore: fetchScores,
+  getEarlier: (now, moment) => now.filter(({ date }) => !date || Date.parse(date) < moment),
+  send: async ({ completedQuestionnaire: { questionnaireVersion, responses } }, context) => {
+    const { data } = await client
+      .mutate({
+        mutation: SUBMIT_MUTATION,
+        variables: {
+          input: { questionnaireVersion, responses: [...responses], clientSentAtUtcTimestamp: getSentAtTimestamp() },
+        },
+        context,
+      })
+      .catch((error: unknown) => {
+        logGraphQLErrorExceptExcluded(error);
+        throw error;
       });
-      return { score, completedQuestionnaire };
-    },
-    find(now, { completedQuestionnaire }, before) {
-      const [score] = getNew(now, before);
-      return score && { score, completedQuestionnaire };
-    },
-    onRecorded({ score }, { sessionId }) {
-      onRecorded();
-      if (score?.categories) {
-        void multiDestinationLogger({
-          eventName: Events.IndexSubmitted,
-          properties: getBandsByCategory(score.categories),
-        });
-      }
-      track('index-completed', { sessionId });
-    },
-  });
+    const score = data?.saveTevoliIndexResponses?.wellbeingTrackerScore;
+    if (!score) {
+      // It was recorded all the same, and the tab would ask for another.
+      const refetched = client.refetchQueries({ include: watched('UserWellbeingTrackerScoresForScoreScreen')() });
+      await refetched.catch(() => undefined);
+      return null;
+    }
+    // Without a stored list there's nothing to add to: the tab will ask for it.
+    client.cache.updateQuery({ query: SCORE_SCREEN_QUERY }, (stored) => {
+      if (!stored?.user) return undefined;
+      const edges = [{ node: score }, ...(stored.user.wellbeingTrackerScores?.edges ?? [])];
+      return { ...stored, user: { ...stored.user, wellbeingTrackerScores: { edges } } };
+    });
+    return score;
+  },
+  find: (now, _submission, before) => getNew(now, before)[0],
+  onRecorded(score, { sessionId }) {
+    endRun();
+    recordings.tell();
+    if (score?.categories) {
+      void multiDestinationLogger({
+        eventName: Events.IndexSubmitted,
+        properties: getBandsByCategory(score.categories),
+      });
+    }
+    track('index-completed', { sessionId });
+  },
+  tellAfterAll: tellSavedAfterAll,
+});

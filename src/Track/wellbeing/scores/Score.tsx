@@ -12,7 +12,7 @@ import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-import type { Band } from '../../charts/band/findBand';
+import { type Band, findBand, getLevel } from '../../charts/band/findBand';
 import { ScoreGraphic } from '../../charts/band/ScoreGraphic';
 import { AboutScreenTrigger } from '../about/AboutScreenTrigger';
 import { type CategoryScore, getScoresByType, type WellbeingScore } from './scores';
@@ -28,11 +28,13 @@ const CategoryRow = ({ category: { name, score }, bands, isFirst, onPress }: Row
   const { t } = useTranslation('track');
   const { colors, typography } = useTheme();
   const barWidth = useRespondToMinWidth(110, { XS: 145 });
+  const band = findBand(bands, score);
+  const range = band && t(`wellbeing.bands.${getLevel(band.index, bands.length)}.a11y_band`);
 
   return (
     <Touchable
       accessibilityHint={t('wellbeing.scores.category_score_button.a11y_label', { category_name: name })}
-      accessibilityLabel={`${name} - ${score}`}
+      accessibilityLabel={[`${name} - ${score}`, range].filter(Boolean).join(', ')}
       activeOpacity={0.6}
       onPress={onPress}
       style={[styles.row, !isFirst && { borderTopWidth: 1, borderColor: colors.border.secondary }]}

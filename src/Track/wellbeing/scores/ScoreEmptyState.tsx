@@ -56,12 +56,11 @@ const CuratedShorts = () => {
   }
 
   const tools = (answer ?? []).filter((tool) => tool !== null);
-  const list = { assetToken: data?.getAssetToken?.assetToken, onNavigateItem: open };
   if (tools.length > 1) {
     return (
       <ShortCardsCarousel
-        {...list}
         contentContainerStyle={styles.carouselContent}
+        onNavigateItem={open}
         showDescriptions
         style={styles.carousel}
         testID="short-card-carousel"
@@ -71,7 +70,7 @@ const CuratedShorts = () => {
   }
   return tools.map((tool) => (
     <CardContainer key={tool.id}>
-      <ShortCard {...list} showCategory showDescription tool={tool} variant="horizontal" />
+      <ShortCard onNavigateItem={open} showCategory showDescription tool={tool} variant="horizontal" />
     </CardContainer>
   ));
 };

@@ -1,6 +1,9 @@
-import { client, createChangeSender } from '@/state';
+import { logException } from '@/app/logging';
+import { showToast } from '@/design/Toast';
+import { i18n } from '@/localisation';
+import { client, createChangeSender, watched } from '@/state';
 import { expectDone } from '@/state/errors';
-import type { SendingContext } from '@/state/sending/answerInTime';
+import type { SendingContext } from '@/state/sending/deliver';
 
 import { DELETE_USER_MUTATION, RESTORE_USER_MUTATION, USER_DELETION_STATUS_QUERY } from './documents';
 
@@ -22,4 +25,9 @@ export const markForDeletion = createChangeSender({
   },
   send: async (isDeletion, context) => expectDone(await (isDeletion ? deleteAccount : restoreAccount)(context)),
   find: (isDeleted, isDeletion) => isDeleted === isDeletion || undefined,
+  tellAfterAll(_isDone, isDeletion) {
+    const change = isDeletion ? 'delete' : 'restore';
+    showToast({ text: i18n.t(`account:${change}_account_modal.completed_state.title`) });
+    client.refetchQueries({ include: watched('AccountDetailsUserDeletionStatus')() }).catch(logException);
+  },
 });

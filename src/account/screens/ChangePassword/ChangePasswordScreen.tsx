@@ -15,7 +15,7 @@ import { getServiceErrors } from '@/state/errors';
 
 import { FormPage } from '../FormPage';
 import { useFormMessage } from '../useFormMessage';
-import { changePassword } from './changePassword';
+import { changePassword, onPasswordChangedAfterAll } from './changePassword';
 import { USER_EMAIL_QUERY } from './documents';
 
 const emptyForm = { currentPassword: '', newPassword: '', confirmPassword: '' };
@@ -28,7 +28,7 @@ export const ChangePasswordScreen = () => {
   const { isFocused } = useNavigation();
   const emailAddress = useQuery(USER_EMAIL_QUERY, { fetchPolicy: 'cache-first' }).data?.user?.email ?? '';
   const [form, setForm] = useState(emptyForm);
-  const { message, tell } = useFormMessage();
+  const { message, tell } = useFormMessage(onPasswordChangedAfterAll);
   const [isChanging, setIsChanging] = useState(false);
   // As the fields do once they are left.
   const currentPassword = form.currentPassword.trim();

@@ -1,13 +1,16 @@
 import { getItem, LocalStoreKey } from '@/app/localstorage';
-import { secureSetItem, SecureStoreKey } from '@/app/secureStorage';
-import { changeToken } from '@/Auth/tokenChange';
+import { logException } from '@/app/logging';
+import { secureGetItem, secureSetItem, SecureStoreKey } from '@/app/secureStorage';
+import { beginTokenChange } from '@/Auth/tokenChange';
 import { showToast } from '@/design/Toast';
 import { i18n } from '@/localisation';
+import { createListeners } from '@/platform/live';
 import { login } from '@/Services';
-import { client, createChangeSender } from '@/state';
+import { client, createEntrySender } from '@/state';
 import { getServiceErrors } from '@/state/errors';
 import { isInvalidTokenError } from '@/state/links/invalidTokenLink';
-import type { IsWaitedFor, SendingContext } from '@/state/sending/answerInTime';
+import type { IsWaitedFor } from '@/state/sending/answerInTime';
+import type { SendingContext } from '@/state/sending/deliver';
 import { getSession } from '@/state/session';
 
 import { UPDATE_USER_PASSWORD_MUTATION, USER_EMAIL_QUERY } from './documents';
@@ -31,17 +34,26 @@ const isTokenRefused = (context?: SendingContext) =>
 /** A refused token shows that the password was changed. Then the new one signs in. */
 const signInAgain = async ({ emailAddress, newPassword }: PasswordChange, context?: SendingContext) => {
   const session = getSession();
+  const refusedToken = await secureGetItem(SecureStoreKey.UserToken);
   if (!(await isTokenRefused(context))) return false;
   const groupId = (await getItem(LocalStoreKey.GroupId)) ?? '';
   // Somebody else may sign in after a sign-out, and would get this person's account.
   if (session.aborted) return false;
   const answer = await login({ emailAddress, password: newPassword, groupId, isMobile: true });
   if (session.aborted || !('token' in answer)) return false;
-  await secureSetItem(SecureStoreKey.UserToken, answer.token);
+  // Another look may have signed in meanwhile, and a later password have ended this token.
+  const isReplaced = (await secureGetItem(SecureStoreKey.UserToken)) !== refusedToken;
+  if (!isReplaced) await secureSetItem(SecureStoreKey.UserToken, answer.token);
   return true;
 };
 
-const send = createChangeSender({
+const corrections = createListeners<void>();
+
+/** Hears when the password was changed although that was told as failed. */
+export const onPasswordChangedAfterAll = corrections.add;
+
+/** A second one builds on the first, whose end must be known before. */
+const passwords = createEntrySender({
   look: signInAgain,
   send: async ({ currentPassword, newPassword }: PasswordChange, context) => {
     const { data } = await client.mutate({
@@ -56,15 +68,24 @@ const send = createChangeSender({
     return true;
   },
   find: (isChanged) => isChanged || undefined,
-  isSame: () => true,
+  mayRepeat: () => true,
+  onRecorded() {
+    // The old token was refused.
+    for (const query of client.getObservableQueries()) {
+      if (query.getCurrentResult().error) query.refetch().catch(logException);
+    }
+  },
+  tellAfterAll() {
+    showToast({ text: i18n.t('account:change_password.confirmation_message') });
+    corrections.tell();
+  },
 });
 
 /** Replaces the password, and the token with it: the service ends every older sign-in. */
-export const changePassword = (change: PasswordChange, isWaitedFor?: IsWaitedFor) =>
-  changeToken(
-    () => send(change, isWaitedFor),
-    async () => {
-      // They were told that it failed.
-      if (await signInAgain(change)) showToast({ text: i18n.t('account:change_password.confirmation_message') });
-    },
-  );
+export const changePassword = async (change: PasswordChange, isWaitedFor?: IsWaitedFor): Promise<void> => {
+  beginTokenChange(passwords.settle);
+  const { newPassword } = await passwords.send(change, isWaitedFor);
+  // An earlier one has arrived after all.
+  if (newPassword !== change.newPassword)
+    await changePassword({ ...change, currentPassword: newPassword }, isWaitedFor);
+};

@@ -48,7 +48,6 @@ export const RevokeInviteeModal = ({ show, member, closeModal, refetch }: Props)
       await removeGuest(member.id, isShown);
       if (isShown()) closeModal();
       setState('confirm');
-      reload();
     } catch (error) {
       logException(error);
       setState(isShown() ? 'failed' : 'confirm');

@@ -5,7 +5,7 @@ import { SecureStoreKey } from '@/app/secureStorage';
 import { startSession } from '@/Auth';
 import { secureStore } from '@/platform/secureStore';
 
-import { createProfileSaving } from './saveProfile';
+import { saveProfile } from './saveProfile';
 
 const isWaitedFor = () => true;
 
@@ -16,12 +16,11 @@ test('what has arrived of an earlier press counts only for its own words, and no
   const stopHurrying = hurry();
   const saved = { firstName: 'Maya', emailAddress: 'maya@harbourpine.example' };
   const values = { firstName: 'May', emailAddress: 'may@home.example' };
-  const save = createProfileSaving();
 
   await world.setFaults({ operation: 'updateUser', cut: true }, { operation: 'withUser', status: 502 });
-  await expect(save({ values, saved }, isWaitedFor)).rejects.toThrow();
+  await expect(saveProfile({ values, saved }, isWaitedFor)).rejects.toThrow();
   await world.setFaults();
-  await save({ values: { ...values, firstName: 'Mai' }, saved }, isWaitedFor);
+  await saveProfile({ values: { ...values, firstName: 'Mai' }, saved }, isWaitedFor);
 
   const { people, mails } = await world.change({});
   expect(people.find(({ id }) => id === 'person-maya')).toMatchObject({ firstName: 'Mai' });

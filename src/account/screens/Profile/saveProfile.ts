@@ -1,10 +1,13 @@
 import { logException } from '@/app/logging';
 import { ASSISTANT_USER_QUERY } from '@/Assistant/core';
+import { showToast } from '@/design/Toast';
+import { i18n } from '@/localisation';
+import { createListeners } from '@/platform/live';
 import { UPDATE_USER_MUTATION, USER_COUNTRY_STATE_QUERY, USER_QUERY } from '@/Services/User/user.services';
-import { client, createChangeSender, createEntrySender } from '@/state';
+import { client, createEntrySender } from '@/state';
 import { expectDone } from '@/state/errors';
-import type { IsWaitedFor, SendingContext } from '@/state/sending/answerInTime';
-import { getSession } from '@/state/session';
+import type { IsWaitedFor } from '@/state/sending/answerInTime';
+import type { SendingContext } from '@/state/sending/deliver';
 import { readLocation } from '@/Talk';
 
 import { getChangedFields, isSaved, type ProfileValues, readProfile, toUserInput } from './profileForm';
@@ -13,6 +16,11 @@ interface ProfileChange {
   values: ProfileValues;
   saved: ProfileValues;
 }
+
+export const getSuccessText = ({ values: { emailAddress }, saved }: ProfileChange) =>
+  emailAddress === saved.emailAddress
+    ? i18n.t('account:profile.messages.default_success')
+    : i18n.t('account:profile.messages.email_update_success', { email: emailAddress });
 
 /** Every screen that shows something of it has the new answer soon after. */
 const refreshScreens = () =>
@@ -34,52 +42,33 @@ const look = async (_change: ProfileChange, context: SendingContext) => {
 const send = async ({ values, saved }: ProfileChange, context: SendingContext) => {
   const variables = { userInput: toUserInput(values, saved) };
   const { data } = await client.mutate({ mutation: UPDATE_USER_MUTATION, variables, context });
-  expectDone(data?.updateUser);
-  return values;
+  return expectDone(data?.updateUser);
 };
 
-const find = (now: ProfileValues, { values, saved }: ProfileChange) =>
-  isSaved(values, now, saved) ? values : undefined;
+const find = (now: ProfileValues, { values, saved }: ProfileChange) => isSaved(values, now, saved) || undefined;
 
-const change = createChangeSender({ look, send, find });
+const corrections = createListeners<void>();
 
-/** What is being saved. A form that was opened meanwhile doesn't know of it, and would undo it. */
-let underWay: { session: AbortSignal; edits: ProfileValues } | undefined;
+/** Hears when something was saved although it was told as failed. */
+export const onProfileSavedAfterAll = corrections.add;
 
-const saveTogether = async ({ values, saved }: ProfileChange, isWaitedFor: IsWaitedFor) => {
-  const session = getSession();
-  const edits = {
-    ...(underWay?.session === session && underWay.edits),
-    ...Object.fromEntries(getChangedFields(values, saved).map((name) => [name, values[name]])),
-  };
-  const saving = { session, edits };
-  underWay = saving;
-  try {
-    return await change({ values: { ...values, ...edits }, saved }, isWaitedFor);
-  } finally {
-    if (underWay === saving) underWay = undefined;
-  }
-};
-
-/** For one form. */
-export const createProfileSaving = () => {
+const profiles = createEntrySender({
+  look,
+  send,
+  find,
   // The service mails a link each time it gets a new address.
-  const createEntry = () => createEntrySender({ look, send, find });
-  let enter = createEntry();
+  mayRepeat: ({ values, saved }) => values.emailAddress === saved.emailAddress,
+  onRecorded: () => void refreshScreens().catch(logException),
+  tellAfterAll(_isSaved, change) {
+    showToast({ text: getSuccessText(change) });
+    corrections.tell();
+  },
+});
 
-  const save = async ({ values, saved }: ProfileChange, isWaitedFor: IsWaitedFor): Promise<void> => {
-    if (values.emailAddress === saved.emailAddress) {
-      await saveTogether({ values, saved }, isWaitedFor);
-      return;
-    }
-    const arrived = await enter({ values, saved }, isWaitedFor);
-    enter = createEntry();
-    // What was sent at an earlier press counts only for the words that it had.
-    if (getChangedFields(values, arrived).length > 0) await save({ values, saved: arrived }, isWaitedFor);
-  };
-
-  return async (...sending: Parameters<typeof save>) => {
-    await save(...sending);
-    refreshScreens().catch(logException);
-  };
+/** A form may have been opened while another was still saved, and doesn't know of that. It changes only what it's told to. */
+export const saveProfile = async ({ values, saved }: ProfileChange, isWaitedFor: IsWaitedFor): Promise<void> => {
+  const earlier = (await profiles.send({ values, saved }, isWaitedFor)).values;
+  const edits = Object.fromEntries(getChangedFields(values, saved).map((name) => [name, values[name]]));
+  const next = { ...earlier, ...edits };
+  if (getChangedFields(next, earlier).length > 0) await saveProfile({ values: next, saved: earlier }, isWaitedFor);
 };

@@ -2,20 +2,19 @@ import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@r
 import { useEffect, useEffectEvent } from 'react';
 
 import { track } from '@/app/tracking';
-import { getSession } from '@/state/session';
+import { onEmailConfirmedAfterAll } from '@/Services';
+import { inEachSession } from '@/state/session';
 
 import type { AccountAppParamList } from '../../routes';
 
 /** Takes the token of a link that the service has mailed to a new address. Never fails. */
 export type ConfirmEmailUpdate = (variables: { emailToken: string }) => Promise<{ success?: true }>;
 
-const confirmations = new WeakMap<AbortSignal, Map<string, Promise<boolean>>>();
+const getConfirmations = inEachSession(() => new Map<string, Promise<boolean>>());
 
 /** A token works once, and a screen that is built anew still has it. */
 const confirmOnce = (emailToken: string, confirmEmailUpdate: ConfirmEmailUpdate) => {
-  const session = getSession();
-  const begun = confirmations.get(session) ?? new Map<string, Promise<boolean>>();
-  confirmations.set(session, begun);
+  const begun = getConfirmations();
   const confirm = async () => {
     const { success = false } = await confirmEmailUpdate({ emailToken });
     if (success) track('email-reset-confirmed');
@@ -44,4 +43,7 @@ export const useEmailConfirmation = (
   useEffect(() => {
     if (emailToken) void confirm(emailToken);
   }, [emailToken]);
+
+  const takeFailureBack = useEffectEvent(() => onAnswer(true));
+  useEffect(() => onEmailConfirmedAfterAll(() => takeFailureBack()), []);
 };

@@ -15,7 +15,7 @@ import {
   trimFields,
   withoutField,
 } from './profileForm';
-import { createProfileSaving } from './saveProfile';
+import { getSuccessText, onProfileSavedAfterAll, saveProfile } from './saveProfile';
 
 /** Keeps what the person changes apart from what is loaded, which may come later. */
 export const useProfileForm = (loaded: ProfileValues) => {
@@ -24,9 +24,8 @@ export const useProfileForm = (loaded: ProfileValues) => {
   const [edits, setEdits] = useState<ProfileValues>({});
   const [errors, setErrors] = useState<ProfileValues>({});
   const { isFocused } = useNavigation();
-  const { message, tell } = useFormMessage();
+  const { message, tell } = useFormMessage(onProfileSavedAfterAll);
   const [isSaving, setIsSaving] = useState(false);
-  const [send] = useState(createProfileSaving);
 
   const saved = { ...loaded, ...savedEdits };
   const trimmedEdits = trimFields(edits);
@@ -43,17 +42,11 @@ export const useProfileForm = (loaded: ProfileValues) => {
     tell(undefined);
     setIsSaving(true);
     try {
-      await send({ values: next, saved }, isFocused);
+      await saveProfile({ values: next, saved }, isFocused);
       setSavedEdits({ ...savedEdits, ...trimmedEdits });
       track('settings-changes-saved', { settingsField: changedFields });
-      const hasNewEmail = changedFields.includes('emailAddress');
-      if (hasNewEmail) track('email-reset-request');
-      tell({
-        variant: 'success',
-        title: hasNewEmail
-          ? t('profile.messages.email_update_success', { email: next.emailAddress })
-          : t('profile.messages.default_success'),
-      });
+      if (changedFields.includes('emailAddress')) track('email-reset-request');
+      tell({ variant: 'success', title: getSuccessText({ values: next, saved }) });
     } catch (error) {
       logException(error);
       tell({ variant: 'error', title: t('profile.messages.failed') });

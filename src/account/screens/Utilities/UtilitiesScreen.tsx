@@ -11,7 +11,7 @@ import { track } from '@/app/tracking';
 import { Button, ButtonVariant } from '@/design/Button';
 import { Phone } from '@/design/icons';
 import Menu from '@/design/Menu';
-import { useUrgentHelp, WhenKnown } from '@/help';
+import { patience, useUrgentHelp, WhenKnown } from '@/help';
 import { UTILITIES_SCREEN_QUERY } from '@/help/core';
 import { useTranslation } from '@/localisation';
 import { settingsPages } from '@/platform/settingsPages';
@@ -37,7 +37,7 @@ export const UtilitiesScreen = () => {
   const showsLanguages = useFeatureFlag('show-in-app-language-picker-mobile');
   const hasInvitations = useFeatureFlag('plus-one');
   const { logOut, loading } = useLogOut();
-  const answer = useQuery(UTILITIES_SCREEN_QUERY);
+  const answer = useQuery(UTILITIES_SCREEN_QUERY, { context: patience });
   const { user, helpContentRoot } = answer.data ?? {};
   useUrgentHelp(tevoliHelp ? null : helpContentRoot);
 
@@ -78,7 +78,7 @@ export const UtilitiesScreen = () => {
         />
       )}
       {!tevoliHelp && (
-        <WhenKnown answer={answer} isKnown={Boolean(answer.data)}>
+        <WhenKnown answer={answer} isKnown={Boolean(helpContentRoot)}>
           {helpFolders.length > 0 && <HelpMenu items={helpFolders} />}
         </WhenKnown>
       )}
