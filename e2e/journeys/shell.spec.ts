@@ -84,7 +84,7 @@ const isStored = (text: string) =>
     };
   });
 
-test('with a slow service the tabs of before open after three seconds, and its answer changes them', async ({
+test('with a slow service the tabs of before open at once, and its answer changes them', async ({
   page,
   world,
   openSignedIn,

@@ -148,3 +148,21 @@ test('a start waits for no answer from outside', async () => {
   await app.initialize();
   expect(app.auth.getIsAuthenticated()).toBe(true);
 });
+
+test('a slow key store holds up no start, and takes no new token away', async () => {
+  const app = await start({ settings: [], secrets: [[TOKEN, 'left behind']], cache: null });
+  const { remove } = app.secrets;
+  let goOn = () => {};
+  const pause = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  app.secrets.remove = (key) => pause.then(() => remove(key));
+  await app.initialize();
+
+  const signIn = app.auth.setAuthenticatedCacheState({ token: 'new' });
+  // Long enough to store it over the old one.
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  goOn();
+  await signIn;
+  expect(await findRemains(app)).toMatchObject({ isSignedIn: true, token: 'new' });
+});

@@ -8,5 +8,11 @@ interface Props {
 
 /** Fills its parent, and says nothing to a screen reader. */
 export const Picture = ({ address, corners, onError }: Props) => (
-  <Image onError={onError} resizeMode="cover" source={{ uri: address }} style={[StyleSheet.absoluteFill, corners]} />
+  <Image
+    accessibilityIgnoresInvertColors
+    onError={onError}
+    resizeMode="cover"
+    source={{ uri: address }}
+    style={[StyleSheet.absoluteFill, corners]}
+  />
 );

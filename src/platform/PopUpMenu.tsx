@@ -62,7 +62,7 @@ export const PopUpMenu = ({ actions, theme, onSelect, onOpen, children }: PopUpM
         style={{ ...menuStyle, background }}
       >
         <div role="menu" style={{ padding: '8px 0' }}>
-          {shownActions.map(({ id, title, titleColor = text, attributes }) => (
+          {shownActions.map(({ id, title, attributes }) => (
             <button
               disabled={attributes?.disabled}
               key={id}
@@ -73,7 +73,7 @@ export const PopUpMenu = ({ actions, theme, onSelect, onOpen, children }: PopUpM
               role="menuitem"
               style={{
                 ...itemStyle,
-                color: attributes?.destructive ? destructive : titleColor,
+                color: attributes?.destructive ? destructive : text,
                 opacity: attributes?.disabled ? 0.5 : 1,
               }}
               type="button"

@@ -70,6 +70,7 @@ export const VideoView = ({
 
   return (
     <SystemView
+      accessibilityIgnoresInvertColors
       contentFit="contain"
       nativeControls={false}
       player={player}

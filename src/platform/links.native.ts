@@ -1,7 +1,8 @@
-import { openBrowserAsync } from 'expo-web-browser';
+import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
 
 import type { Links } from './contract';
+import { device } from './device';
 import { createListeners } from './live';
 
 const listeners = createListeners<string>();
@@ -15,8 +16,17 @@ const followSystem = () => {
   Linking.addEventListener('url', ({ url }) => listeners.tell(url));
 };
 
+/** Unless one is named, an Android phone hands the web pages of the service back to the app, round in circles. */
+const findBrowser = async (): Promise<string> => {
+  const { preferredBrowserPackage, browserPackages } = await getCustomTabsSupportingBrowsersAsync();
+  const browser = preferredBrowserPackage ?? browserPackages[0];
+  if (!browser) throw new Error('The phone has no browser.');
+  return browser;
+};
+
 export const links: Links = {
-  initialLink: () => (initialLink ??= Linking.getInitialURL()),
+  readInitialLink: () => (initialLink = Linking.getInitialURL()),
+  initialLink: () => initialLink ?? links.readInitialLink(),
   onLink(listener) {
     followSystem();
     return listeners.add(listener);
@@ -27,6 +37,7 @@ export const links: Links = {
   open: (link) => Linking.openURL(link.replace(/\s/g, '%20')),
   openInAppBrowser: async (link, { toolbar, controls }) => {
     await openBrowserAsync(link, {
+      browserPackage: device.os === 'android' ? await findBrowser() : undefined,
       toolbarColor: toolbar,
       controlsColor: controls,
       enableDefaultShareMenuItem: true,

@@ -21,6 +21,7 @@ const open = async (link: string) => {
 };
 
 export const links: Links = {
+  readInitialLink: async () => initialLink,
   initialLink: async () => initialLink,
   onLink: listeners.add,
   emit: listeners.tell,

@@ -3,12 +3,14 @@ import { addEventListener, configure, type NetInfoState } from '@react-native-co
 import { GRAPHQL_API } from '@/env';
 
 import type { Network, NetworkState } from './contract';
+import { device } from './device';
 import { createLive } from './live';
 
 const translate = ({ type, isConnected, isInternetReachable, details }: NetInfoState): NetworkState => ({
   type,
   isConnected,
-  isInternetReachable,
+  // Android asks a server that some networks and countries keep out, while the service can be reached.
+  isInternetReachable: device.os === 'android' ? isConnected : isInternetReachable,
   details: details && { isConnectionExpensive: details.isConnectionExpensive },
 });
 

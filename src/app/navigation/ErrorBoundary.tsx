@@ -5,6 +5,7 @@ import {
   type ErrorInfo,
   type PropsWithChildren,
   type ReactElement,
+  type ReactNode,
   useLayoutEffect,
 } from 'react';
 
@@ -14,8 +15,13 @@ import { shieldNewScreen } from './shieldNewScreen';
 /** What stands in place of something that could not be drawn. The shell provides it. */
 export const ErrorViewContext = createContext<ComponentType<{ onRetry: () => void }>>(() => null);
 
+interface Props {
+  /** Takes the place of the context's view. */
+  fallback?: ReactNode;
+}
+
 /** Keeps a failure from taking more of the app away than what failed. To try again is to draw that anew. */
-export class ErrorBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
+export class ErrorBoundary extends Component<PropsWithChildren<Props>, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   override state = { hasFailed: false };
@@ -25,7 +31,9 @@ export class ErrorBoundary extends Component<PropsWithChildren, { hasFailed: boo
   }
 
   override render() {
-    if (!this.state.hasFailed) return this.props.children;
+    const { children, fallback } = this.props;
+    if (!this.state.hasFailed) return children;
+    if (fallback !== undefined) return fallback;
     return (
       <ErrorViewContext.Consumer>
         {(ErrorView) => <ErrorView onRetry={() => this.setState({ hasFailed: false })} />}

@@ -17,7 +17,7 @@ export const lazyScreens = <Module extends object>(importModule: () => Promise<M
 
   const screen = <Props extends object>(
     choose: (module: Module) => ComponentType<Props>,
-    Placeholder: ComponentType = Nothing,
+    Placeholder: ComponentType<Props> = Nothing,
   ) =>
     function LazyScreen(props: Props) {
       const [module, setModule] = useState(loaded);
@@ -37,7 +37,7 @@ export const lazyScreens = <Module extends object>(importModule: () => Promise<M
       useLayoutEffect(shieldFromQuickPress, [module]);
 
       const Screen = module && choose(module);
-      return Screen ? <Screen {...props} /> : <Placeholder />;
+      return Screen ? <Screen {...props} /> : <Placeholder {...props} />;
     };
 
   return { load, screen };
@@ -46,7 +46,7 @@ export const lazyScreens = <Module extends object>(importModule: () => Promise<M
 /** The one screen of a module. */
 export const lazyScreen = <Props extends object>(
   importScreen: () => Promise<{ default: ComponentType<Props> }>,
-  Placeholder?: ComponentType,
+  Placeholder?: ComponentType<Props>,
 ) => {
   const { load, screen } = lazyScreens(importScreen);
   return Object.assign(

@@ -66,9 +66,25 @@ export const createTrackingAndNavigationHandler =
     );
   };
 
-/** Opens the links of tapped notifications, the one that started the app included, until the process ends. */
+let isListening = false;
+let latest: PushMessage | null = null;
+
+/**
+ * Opens the links of tapped notifications until the process ends. To be called whenever the screens start: Android tells
+ * there of the one that started them, or again of the latest.
+ */
 export const handleNotificationOpened = (handleLink: LinkHandler): void => {
   const handle = createTrackingAndNavigationHandler(handleLink);
-  pushMessages.initialMessage().then(handle).catch(logException);
-  pushMessages.onOpened(handle);
+  const open = (message: PushMessage) => {
+    latest = message;
+    handle(message);
+  };
+  const openFirst = async () => {
+    const message = await pushMessages.initialMessage();
+    if (message && !(latest && latest.messageId === message.messageId)) open(message);
+  };
+  openFirst().catch(logException);
+  // There's no way to stop it.
+  if (!isListening) pushMessages.onOpened(open);
+  isListening = true;
 };

@@ -6,7 +6,6 @@ import { migrateKeyToSecureStorage, SecureStoreKey } from '@/app/secureStorage';
 import { followOtherWindows, getAccessToken, getIsAuthenticated, removeUnusedCredentials } from '@/Auth';
 import { translationsReady } from '@/localisation';
 import { leaveRepeatedAddresses, watchAddresses } from '@/platform/pastAddresses';
-import { ifAlone } from '@/platform/windows';
 import { client, initializeCache } from '@/state';
 
 /**
@@ -21,7 +20,8 @@ export const initialize = async () => {
     await initializeCache();
     await migrateKeyToSecureStorage(SecureStoreKey.UserToken);
     if (getIsAuthenticated()) getAccessToken().catch(() => undefined);
-    await ifAlone(removeUnusedCredentials);
+    // Whoever signs in waits for it, and nobody else has to.
+    removeUnusedCredentials().catch(logException);
     initializeBraze(client);
   } catch (error) {
     logException(error);

@@ -9,6 +9,7 @@ import { getIsAuthenticated } from '@/Auth';
 import { links } from '@/platform/links';
 
 import { DEEPLINK_STATE_QUERY } from './deeplinkStateQuery';
+import { explainSignedIn } from './explainSignedIn';
 import { getActionFromPath } from './followLink';
 import { getSubdomain, parseLink } from './parseLink';
 
@@ -17,15 +18,18 @@ let firstLink: string | undefined;
 
 const withoutQuery = (link: string) => link.replace(/[?#].*/s, '');
 
-/** Remembers the link that started the app until somebody has signed in. */
+/** Remembers the link that started the app until somebody has signed in. One that needs nobody signed in is explained. */
 export const useSetDeeplinkState = (): void => {
   const client = useApolloClient();
 
   useEffect(() => {
     const remember = async () => {
-      if (getIsAuthenticated()) return;
       const link = await links.initialLink();
       if (!link) return;
+      if (getIsAuthenticated()) {
+        explainSignedIn(link);
+        return;
+      }
       firstLink = link;
       client.writeQuery({
         query: DEEPLINK_STATE_QUERY,

@@ -75,6 +75,9 @@ test('signed out, the link of a signed-in screen opens nothing; signed in it ope
   navigationRef.current = container(['App', 'SSOHome']);
   await handleAppLink('https://example.org/explore');
   expect(dispatched).toEqual([]);
+  // No browser opens the app's own scheme.
+  await handleAppLink('tevoli://support.tevoli.localhost/');
+  expect(opened).not.toHaveBeenCalled();
   await handleAppLink('tevoli:///explore/courses/calm');
   expect(dispatched[0]?.payload?.name).toBe('App');
 });

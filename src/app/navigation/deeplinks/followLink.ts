@@ -2,6 +2,7 @@ import { getActionFromState, type NavigationAction } from '@react-navigation/nat
 
 import { config, getStateFromLinkPath, stripPrefix } from '../linking';
 import { navigationRef } from '../NavigationService';
+import { RouteName } from '../routeNames';
 
 /** What opens the screen of a path, with what it takes from links. */
 export const getActionFromPath = (path: string): NavigationAction | undefined => {
@@ -9,10 +10,18 @@ export const getActionFromPath = (path: string): NavigationAction | undefined =>
   return state && getActionFromState(state, config);
 };
 
-/** Opens the screen of one of the app's own links or of a path in the app, if it is there now. */
-export const followLink = (link: string): void => {
+/** For one of the app's own links, or a path in the app. */
+const getStateFromLink = (link: string) => {
   const path = link.startsWith('/') ? link : stripPrefix(link);
-  const state = path === undefined ? undefined : getStateFromLinkPath(path);
+  return path === undefined ? undefined : getStateFromLinkPath(path);
+};
+
+/** Whether its screen is there only while nobody is signed in. */
+export const leadsToSignIn = (link: string): boolean => getStateFromLink(link)?.routes[0]?.name === RouteName.Auth;
+
+/** Opens the screen of a link, if it is there now. */
+export const followLink = (link: string): void => {
+  const state = getStateFromLink(link);
   const root = navigationRef.current?.getRootState();
   if (!state || !state.routes.every(({ name }) => root?.routeNames.includes(name))) return;
   const action = getActionFromState(state, config);

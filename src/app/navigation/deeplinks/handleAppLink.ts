@@ -9,12 +9,13 @@ import { links } from '@/platform/links';
 import { NavigationService } from '../NavigationService';
 import { openInAppBrowser } from '../openUrl';
 import { RouteName } from '../routeNames';
+import { explainSignedIn } from './explainSignedIn';
 import { followLink, getActionFromPath } from './followLink';
 import { getSubdomain, leadsToWebSite, parseLink } from './parseLink';
 
 /** Some of the service's web links are no screens of the app: its own sites, and invitations to sign up. */
 const getWebPage = (link: string): string | undefined => {
-  if (leadsToWebSite(link)) return link;
+  if (leadsToWebSite(link) && parseLink(link).scheme === WEB_SCHEME) return link;
   const subdomain = getSubdomain(link);
   const token = new URLSearchParams(parseLink(link).search).get('invite_token');
   if (!subdomain || !token) return undefined;
@@ -48,19 +49,15 @@ const handle = async (link: string) => {
   // Without it the link still leads somewhere.
   if (subdomain) await setItem(LocalStoreKey.TempSubdomain, subdomain).catch(logException);
   if (!isAuthenticated) handleLoggedOutDeeplink({ pathname, search });
+  explainSignedIn(link);
   followLink(link);
 };
 
 /** Follows a link that arrives while the app runs, from wherever it comes. Never fails. */
 export const handleAppLink = (link: string): Promise<void> => handle(link).catch(logException);
 
-let isListeningToNotifications = false;
-
-/** Listens as long as the navigation is there. Tapped notifications can't be unsubscribed, so they are followed once. */
+/** Listens as long as the navigation is there. */
 export const subscribeToLinks = () => {
-  if (!isListeningToNotifications) {
-    isListeningToNotifications = true;
-    handleNotificationOpened(handleAppLink);
-  }
+  handleNotificationOpened(handleAppLink);
   return links.onLink((link) => void handleAppLink(link));
 };

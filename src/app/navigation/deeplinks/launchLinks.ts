@@ -27,10 +27,19 @@ export const getCoachScreen = (link: string, { qiro, qiroVoice }: Coach): 'chat'
   return host === 'coach' || pathname.slice(1) === 'coach' ? 'chat' : undefined;
 };
 
-/** Opens the coach when its link started the app. It comes with the entitlements. */
+/** Where the app is while nobody has gone anywhere: the tabs may still be on their way. */
+const START: readonly unknown[] = [RouteName.AppMain, RouteName.Home, HomeRouteName.Index];
+
+const isAtStart = () => START.includes(navigationRef.current?.getCurrentRoute()?.name);
+
+/**
+ * Opens the coach when its link started the app. It comes with the entitlements, without a connection late, and whoever
+ * has gone elsewhere by then stays there.
+ */
 export const useNavigateToDeeplinkBehindFlag = (): void => {
   // The tabs ask for them. While nobody is signed in there are none to ask for.
   const { data } = useQuery(USER_ENTITLEMENTS_QUERY, { fetchPolicy: 'cache-only' });
+  const isKnown = Boolean(data?.user?.entitlements);
   const qiro = data?.user?.entitlements?.qiro ?? false;
   const qiroVoice = data?.user?.entitlements?.qiroVoice ?? false;
   const lastHandled = useRef<string>(undefined);
@@ -40,14 +49,15 @@ export const useNavigateToDeeplinkBehindFlag = (): void => {
       const link = await links.initialLink();
       if (!link || link === lastHandled.current || !getIsAuthenticated()) return;
       lastHandled.current = link;
+      if (!isAtStart()) return;
       const target = getCoachScreen(link, { qiro, qiroVoice });
       if (target === 'voice') {
         NavigationService.navigate(RouteName.AssistantNavigator, { screen: RouteName.AssistantVoiceDisclaimer });
       }
       if (target === 'chat') NavigationService.navigate(RouteName.AssistantNavigator);
     };
-    follow().catch(logException);
-  }, [qiro, qiroVoice]);
+    if (isKnown) follow().catch(logException);
+  }, [isKnown, qiro, qiroVoice]);
 };
 
 /** Opens the last part of the link whose push message started the app. A link that leads nowhere is no failure. */
@@ -65,23 +75,20 @@ export const useNavigateToKilledAppDeepLink = (): void => {
 /** That of links, and that of the browser's address. */
 const LANGUAGE_PATH = /\/(account#select-language|language)$/;
 
-/** Where the app is while nobody has gone anywhere: the tabs may still be on their way. */
-const START: readonly unknown[] = [RouteName.AppMain, RouteName.Home, HomeRouteName.Index];
-
-let isLanguageLinkHandled = false;
+let lastLink: string | null | undefined;
 
 /**
  * Opens the language screen when its link started the app. It comes with its flag, and whoever has gone elsewhere by
- * then stays there. Once in a run: a change of language starts the screens anew.
+ * then stays there. Once for each link: a change of language draws the screens anew.
  */
 export const useNavigateToLanguageLink = (isThere: boolean): void => {
   useEffect(() => {
-    if (!isThere || isLanguageLinkHandled) return;
-    isLanguageLinkHandled = true;
+    if (!isThere) return;
     links.initialLink().then((link) => {
-      const isAtStart = START.includes(navigationRef.current?.getCurrentRoute()?.name);
+      if (link === lastLink) return;
+      lastLink = link;
       const path = LANGUAGE_PATH.exec(link ?? '')?.[0];
-      if (isAtStart && path) followLink(path);
+      if (isAtStart() && path) followLink(path);
     }, logException);
   }, [isThere]);
 };

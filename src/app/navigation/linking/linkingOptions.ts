@@ -53,7 +53,8 @@ export const getStateFromLinkPath = (path: string) => {
 export const linkingOptions = {
   prefixes,
   config,
-  getInitialURL: links.initialLink,
+  // Called before anybody else asks.
+  getInitialURL: links.readInitialLink,
   // The app listens by itself, and in a browser too.
   subscribe: () => () => undefined,
   getStateFromPath: (path) => getStateFromLinkPath(restoreToken(addPageFragment(path))),

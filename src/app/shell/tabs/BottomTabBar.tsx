@@ -1,6 +1,6 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type RouteProp, StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { enableScreens } from 'react-native-screens';
@@ -21,7 +21,6 @@ import { scrollToTopEvent } from '@/Track';
 
 import { assistant, explore, help, talk, track } from '../features';
 import type { AppParamList, TabParamList } from '../routes';
-import { HelpTab } from './HelpTab';
 import { TabBar } from './TabBar';
 import { tabBarIcons } from './tabBarIcons';
 
@@ -33,6 +32,7 @@ const Tab = createBottomTabNavigator<TabParamList>();
 const AssistantNavigator = assistant.screen((screens) => screens.AssistantNavigator);
 const ExploreNavigatorScreen = explore.screen((screens) => screens.ExploreNavigatorScreen);
 const TalkNavigatorScreen = talk.screen((screens) => screens.TalkNavigatorScreen);
+const TevoliHelpRootScreen = help.screen((screens) => screens.TevoliHelpRootScreen);
 const TrackNavigatorScreen = track.screen((screens) => screens.TrackNavigatorScreen);
 
 const renderTabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
@@ -71,51 +71,44 @@ const useAdditionalInformation = () => {
 };
 
 /** After a start on a bad line Talk and the support services would be missing as long as the app runs. */
-const useLateEntitlements = (areMissing: boolean) =>
-  useAppState({
-    onForeground: () => {
-      // The query itself tells how it went.
-      if (areMissing) client.refetchQueries({ include: [USER_ENTITLEMENTS_QUERY] }).catch(() => undefined);
-    },
-  });
+const useLateEntitlements = (areMissing: boolean, isConnected: boolean | null) => {
+  const ask = () => {
+    // The query itself tells how it went.
+    if (areMissing) client.refetchQueries({ include: [USER_ENTITLEMENTS_QUERY] }).catch(() => undefined);
+  };
+  const askAgain = useEffectEvent(ask);
 
-/** How long the launch screen waits for the service where an earlier answer can open the tabs. */
-const PATIENCE = 3000;
-
-const useHasPassed = (milliseconds: number) => {
-  const [hasPassed, setHasPassed] = useState(false);
-
+  useAppState({ onForeground: ask });
   useEffect(() => {
-    const timer = setTimeout(() => setHasPassed(true), milliseconds);
-    return () => clearTimeout(timer);
-  }, [milliseconds]);
-
-  return hasPassed;
+    if (isConnected) askAgain();
+  }, [isConnected]);
 };
 
-/** A course draws the tabs anew after each segment. A sign-out forgets the entitlements, and the next person's are new. */
-let haveEntitlementsCome = false;
+/** Whether it has been so at any time since the screen was opened. */
+const useHasBeen = (isSo: boolean): boolean => {
+  const [hasBeen, setHasBeen] = useState(isSo);
+  if (isSo && !hasBeen) setHasBeen(true);
+  return hasBeen || isSo;
+};
 
 export const BottomTabBar = ({ route }: { route: RouteProp<AppParamList, 'AppMain'> }) => {
   const { t } = useTranslation('navigation');
   const { isConnected } = useSyncExternalStore(network.onChange, network.current);
   const { entitlements, isKnown, loading } = useUserEntitlements();
-  const hasWaited = useHasPassed(PATIENCE);
+  const assumesTalk = loading && route.params?.assumeSuccessfulTalkAuthCheck;
+  const isOffline = isConnected === false;
+  // An answer changes the tabs in place: nobody is taken away from what they have opened since.
+  const hasTabs = useHasBeen(isKnown || !loading || isOffline || Boolean(assumesTalk));
+  const hasBeenOffline = useHasBeen(isOffline);
   useAdditionalInformation();
   useHomeAhead();
-  useLateEntitlements(!isKnown && !loading);
+  useLateEntitlements(!isKnown && !loading, isConnected);
   useEffect(() => {
     // By the time that somebody has to call, a browser may have no connection to fetch them.
     firstPaint.then(help.load).catch(logException);
   }, []);
-  useEffect(() => {
-    if (!loading) haveEntitlementsCome = true;
-  }, [loading]);
 
-  // Without a connection no answer will come, and the downloads must be within reach.
-  const isLoading = loading && isConnected !== false;
-  const assumesTalk = isLoading && route.params?.assumeSuccessfulTalkAuthCheck;
-  if (isLoading && !assumesTalk && !(isKnown && (hasWaited || haveEntitlementsCome))) return <LaunchScreen />;
+  if (!hasTabs) return <LaunchScreen />;
 
   return (
     <Tab.Navigator initialRouteName={RouteName.Home} screenLayout={guardScreen} tabBar={renderTabBar}>
@@ -159,9 +152,9 @@ export const BottomTabBar = ({ route }: { route: RouteProp<AppParamList, 'AppMai
         }}
       />
       {/* Without a connection nobody can say yet who may call, and somebody may have to. */}
-      {(entitlements.tevoliHelp || (!isKnown && isConnected === false)) && (
+      {(entitlements.tevoliHelp || (!isKnown && hasBeenOffline)) && (
         <Tab.Screen
-          component={HelpTab}
+          component={TevoliHelpRootScreen}
           name={RouteName.Help}
           options={{ headerShown: false, tabBarIcon: tabBarIcons.help, title: t('main_navigator.tabs.help') }}
         />

@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions, getFocusedRouteNameFromRoute, TabActions, useIsFocused } from '@react-navigation/native';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { HomeRouteName, RouteName } from '@/app/navigation/routeNames';
@@ -12,23 +12,10 @@ import { FontSizes } from '@/design/tokens';
 import { device } from '@/platform/device';
 import { network } from '@/platform/network';
 
+import { outage } from './outage';
+
 /** Without a connection these still have something: the downloads, and whom to call. */
 const offlineTabs: readonly string[] = [RouteName.Home, RouteName.Help];
-
-/** In milliseconds. A lift or another network takes nobody away from what they read. */
-const PATIENCE = 5000;
-
-const useIsOffline = (isConnected: boolean | null) => {
-  // Whoever starts without a connection has nothing open yet.
-  const [isLasting, setIsLasting] = useState(true);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLasting(!isConnected), isConnected ? 0 : PATIENCE);
-    return () => clearTimeout(timer);
-  }, [isConnected]);
-
-  return isConnected === false && isLasting;
-};
 
 /** Five names fit beside each other on the smallest phones, in all offered languages too. */
 const labelSizes = [FontSizes.fontSize12, FontSizes.fontSize14];
@@ -43,14 +30,15 @@ export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarP
   const { isConnected } = useSyncExternalStore(network.onChange, network.current);
   const keyboardHeight = useSyncExternalStore(device.keyboardHeight.onChange, device.keyboardHeight.current);
   const focusedRoute = state.routes[state.index];
-  const isOffline = useIsOffline(isConnected);
+  const currentOutage = useSyncExternalStore(outage.onChange, outage.current);
   const isCoachOpen = focusedRoute?.name === RouteName.AssistantNavigator;
   const areDownloadsOpen = focusedRoute && getFocusedRouteNameFromRoute(focusedRoute) === HomeRouteName.AllDownloads;
   // Whom somebody is calling, what they are writing and what they can play mustn't go with the connection.
   const staysOpen = isCoachOpen || areDownloadsOpen || focusedRoute?.name === RouteName.Help;
   // What lies above the tabs is left alone, and so is the way back to them: the connection may be there again by then.
-  const needsHome = useIsFocused() && isOffline && !staysOpen;
-  const tabs = state.routes.filter(({ name }) => !isOffline || offlineTabs.includes(name));
+  const needsHome = useIsFocused() && currentOutage === 'long' && !staysOpen;
+  const hasAllTabs = currentOutage === 'none' || currentOutage === 'short';
+  const tabs = state.routes.filter(({ name }) => hasAllTabs || offlineTabs.includes(name));
   const isLow = width >= height;
 
   useEffect(() => {
