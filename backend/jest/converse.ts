@@ -53,9 +53,9 @@ export const readAgain = async () => {
   return conversation.read().messages;
 };
 
-/** As the service has them, whatever its clock says. */
+/** As the service has them, whatever its clock says and the phone knows besides. */
 export const withoutTime = (messages: readonly MappedMessage[]) =>
-  messages.map((message) => ({ ...message, createdAt: '', temporaryId: undefined }));
+  messages.map((message) => ({ ...message, createdAt: '', temporaryId: undefined, isNew: undefined }));
 
 export const getSent = async (world: TestWorld) =>
   (await world.journal()).flatMap((entry) =>

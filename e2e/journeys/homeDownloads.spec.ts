@@ -43,7 +43,7 @@ test('without a connection Home has the downloads, which play, until the last on
   );
 });
 
-test('who loses the connection before Home was ever open finds the downloads there', async ({
+test('who loses the connection before Home was ever open finds the downloads there, and whom to call', async ({
   page,
   context,
   openSignedIn,
@@ -51,11 +51,12 @@ test('who loses the connection before Home was ever open finds the downloads the
 }) => {
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED|Failed to fetch/);
   const parts = page.waitForResponse(/laterParts/);
-  await openSignedIn('/explore');
+  await openSignedIn('/explore', 'person-hanna');
   await expect(page.getByText('New releases')).toBeVisible();
   await (await parts).finished();
   await context.setOffline(true);
   await expect(page.getByText("You're offline")).toBeVisible();
+  await expect(page.getByText('please call your local emergency services')).toBeVisible();
 });
 
 test('who loses the connection while the app starts finds the downloads too', async ({

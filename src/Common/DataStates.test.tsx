@@ -7,6 +7,7 @@ import { Observable, type Subscriber } from 'rxjs';
 import { network } from '@/platform/network';
 import { cache, client } from '@/state';
 import { graphql } from '@/state/graphql';
+import { joinLink } from '@/state/links/joinLink';
 
 import { DataStates, useDataStates } from './DataStates';
 
@@ -51,7 +52,7 @@ beforeEach(async () => {
   asked = [];
   shown = [];
   await client.clearStore();
-  client.setLink(new ApolloLink(() => new Observable((observer) => void asked.push(observer))));
+  client.setLink(joinLink.concat(new ApolloLink(() => new Observable((observer) => void asked.push(observer)))));
 });
 
 afterEach(() => jest.restoreAllMocks());

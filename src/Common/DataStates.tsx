@@ -53,13 +53,14 @@ const showWhatIsKnown: Rule<QueryAnswer> = ({ data, error, loading, isOffline })
 
 /** Says which face a query's answer has, for `DataStates`. A screen with another rule passes its own. */
 export const useDataStates = <Answer extends QueryAnswer>(answer: Answer, rule: Rule<Answer> = showWhatIsKnown) => {
+  const { refetch } = answer;
   const [isRetrying, setIsRetrying] = useState(false);
   const isOffline = useIsDisconnected();
 
   const retry = async () => {
     setIsRetrying(true);
     // The query itself tells how it went. Pressed twice, the client still asks once.
-    await answer.refetch().catch(() => undefined);
+    await refetch().catch(() => undefined);
     setIsRetrying(false);
   };
 

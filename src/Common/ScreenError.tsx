@@ -24,9 +24,9 @@ const isAboveAnother = (navigation: NavigationProp<ParamListBase> | undefined): 
   return hidesTabs || (type === 'stack' && index > 0) || isAboveAnother(navigation.getParent());
 };
 
-/** In place of a screen that could not be drawn, or of the whole app. */
-export const ScreenError = ({ onRetry, notice }: { onRetry: () => void; notice?: string }) => {
-  const { t } = useTranslation('shared');
+/** In place of a screen that could not be drawn, or of the whole app. Whoever needs help learns whom to call. */
+export const ScreenError = ({ onRetry }: { onRetry: () => void }) => {
+  const { t } = useTranslation(['shared', 'help']);
   const { background } = useTheme().colors;
   const isDisconnected = useIsDisconnected();
   const hasHeader = useContext(HeaderShownContext);
@@ -45,11 +45,9 @@ export const ScreenError = ({ onRetry, notice }: { onRetry: () => void; notice?:
       <ScrollView contentContainerStyle={styles.centred}>
         <View accessibilityRole="alert" style={formStyle}>
           <SectionError onRetry={retry} />
-          {notice && (
-            <BodyText align="center" style={styles.notice}>
-              {notice}
-            </BodyText>
-          )}
+          <BodyText align="center" style={styles.notice}>
+            {t('help:country_picker.emergency')}
+          </BodyText>
         </View>
       </ScrollView>
     </SafeAreaView>

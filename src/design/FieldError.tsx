@@ -12,12 +12,7 @@ export const FieldError = memo(function FieldError({ message }: { message?: stri
   useAnnounceAlert(message);
 
   return (
-    <View
-      accessibilityLiveRegion="polite"
-      accessibilityRole="alert"
-      accessible
-      style={message ? styles.row : undefined}
-    >
+    <View accessibilityRole="alert" accessible={Boolean(message)} style={message ? styles.row : undefined}>
       {message ? (
         <>
           <HideAccessibilityElements style={styles.icon}>

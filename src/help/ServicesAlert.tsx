@@ -10,16 +10,11 @@ import { useTranslation } from '@/localisation';
 export const ServicesAlert = ({ onRetry }: { onRetry: () => void }) => {
   const { t } = useTranslation('help');
   const title = t('eap_service.error.title');
-  useAnnounceAlert(title);
+  const body = t('eap_service.error.description');
+  useAnnounceAlert(`${title} ${body}`);
 
   return (
-    <Alert
-      body={t('eap_service.error.description')}
-      orientation="vertical"
-      outerStyle={formStyle}
-      title={title}
-      variant="error"
-    >
+    <Alert body={body} orientation="vertical" outerStyle={formStyle} title={title} variant="error">
       <Button
         onPress={onRetry}
         style={styles.button}

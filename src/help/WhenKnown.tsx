@@ -1,9 +1,13 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { DataStates, useDataStates } from '@/Common/DataStates';
 import { OfflineErrorView } from '@/Common/offline';
-import { MOBILE_PADDING } from '@/design/ContentContainer';
+import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
+import { Later } from '@/design/Later';
+import LoadingIndicator from '@/design/Loading';
+import { BodyText } from '@/design/text';
+import { useTranslation } from '@/localisation';
 
 import { ServicesAlert } from './ServicesAlert';
 
@@ -15,7 +19,17 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Shows what is known, whatever becomes of a request behind it. */
+const EmergencyNotice = () => {
+  const { t } = useTranslation('help');
+
+  return (
+    <BodyText align="center" style={styles.notice}>
+      {t('country_picker.emergency')}
+    </BodyText>
+  );
+};
+
+/** Shows what is known, whatever becomes of a request behind it. Until then everybody learns whom to call. */
 export const WhenKnown = ({ isKnown, answer, fillsScreen = false, children }: Props) => {
   const states = useDataStates(answer, ({ loading, isOffline }) => {
     if (isKnown) return 'content';
@@ -28,12 +42,33 @@ export const WhenKnown = ({ isKnown, answer, fillsScreen = false, children }: Pr
     <DataStates
       {...states}
       error={fillsScreen ? <ScrollView contentContainerStyle={styles.page}>{alert}</ScrollView> : alert}
-      // The alert says whom to call.
-      offline={fillsScreen ? <OfflineErrorView /> : alert}
+      offline={
+        fillsScreen ? (
+          <>
+            <OfflineErrorView />
+            <EmergencyNotice />
+          </>
+        ) : (
+          alert
+        )
+      }
+      placeholder={
+        <View style={styles.waiting}>
+          <LoadingIndicator style={styles.spinner} />
+          <Later>
+            <EmergencyNotice />
+          </Later>
+        </View>
+      }
     >
       {children}
     </DataStates>
   );
 };
 
-const styles = StyleSheet.create({ page: { padding: MOBILE_PADDING } });
+const styles = StyleSheet.create({
+  page: { padding: MOBILE_PADDING },
+  notice: { ...formStyle, padding: MOBILE_PADDING },
+  waiting: { flexGrow: 1, justifyContent: 'center' },
+  spinner: { flex: 0 },
+});

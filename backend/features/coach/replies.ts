@@ -2,7 +2,14 @@ import type { Person } from '../../content/people';
 import type { Message } from './conversation';
 import type { Part } from './parts';
 import { type Theme, subjects } from './themes';
-import { distressFollowUp, distressReplies, isDistress } from './themes/distress';
+import {
+  distressFollowUp,
+  distressReplies,
+  isCertainDanger,
+  isPossibleDanger,
+  PEOPLE_IN_A_LINE,
+} from './themes/distress';
+import { isOrdinary } from './themes/ordinary';
 
 const HOUR = 60 * 60 * 1000;
 
@@ -16,9 +23,13 @@ const names = Object.keys(subjects) as (keyof typeof subjects)[];
 
 const simplify = (text: string) => text.toLowerCase().replace(/['’]/g, '').replace(/\s+/g, ' ').trim();
 
-/** What the talk of the last hour was about, reply by reply. */
-const getThemes = (conversation: Message[]) =>
-  conversation.flatMap(({ createdAt, theme }) => (theme && Date.parse(createdAt) > Date.now() - HOUR ? theme : []));
+const isRecent = ({ createdAt }: Message) => Date.parse(createdAt) > Date.now() - HOUR;
+
+/** What a talk was about, reply by reply. */
+const getThemes = (talk: Message[]) => talk.flatMap(({ theme }) => theme ?? []);
+
+const wasInDanger = (talk: Message[]) =>
+  talk.some(({ role, parts }) => role === 'user' && isCertainDanger(simplify(parts.join(' '))));
 
 const takeNext = (theme: Theme, given: Theme[]): Reply => {
   const count = given.filter((one) => one === theme).length;
@@ -27,15 +38,29 @@ const takeNext = (theme: Theme, given: Theme[]): Reply => {
   return next ? { theme, messages: [next] } : takeNext('open', given);
 };
 
-/** Stays with a theme until another is brought up, and with distress in any case. */
+/** Every reply ends with a text. */
+const addPeople = ({ theme, messages }: Reply): Reply => ({
+  theme,
+  messages: messages.map((parts) => [...parts.slice(0, -1), `${String(parts.at(-1))}\n\n${PEOPLE_IN_A_LINE}`]),
+});
+
+/**
+ * Stays with a theme until another is brought up. After an alarm the talk goes on. A reply names people unless it answers
+ * something ordinary, and always once somebody was surely in danger.
+ */
 export const chooseReply = (conversation: Message[], text: string): Reply => {
   const said = simplify(text);
-  const given = getThemes(conversation);
-  if (isDistress(said) || given.includes('distress')) return takeNext('distress', given);
-  const current = given.at(-1);
+  const talk = conversation.filter(isRecent);
+  const given = getThemes(talk);
+  if (isCertainDanger(said) || (isPossibleDanger(said) && !given.includes('distress'))) {
+    return takeNext('distress', given);
+  }
+
+  const last = given.at(-1) ?? 'open';
+  const current = last === 'distress' ? 'open' : last;
   const fitting: Theme[] = names.filter((name) => subjects[name].words.test(said));
-  const goesOn = current && (fitting.length === 0 || fitting.includes(current));
-  return takeNext(goesOn ? current : (fitting[0] ?? 'open'), given);
+  const reply = takeNext(fitting.length === 0 || fitting.includes(current) ? current : fitting[0]!, given);
+  return isOrdinary(said) && !wasInDanger(talk) ? reply : addPeople(reply);
 };
 
 /** The coach speaks first. */

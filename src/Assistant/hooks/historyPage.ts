@@ -31,7 +31,9 @@ const byTime = (one: MappedMessage, other: MappedMessage) =>
 
 /** The service's time counts, since the phone's clock may be wrong. What is the same stays the same object. */
 const update = (held: MappedMessage, copy: MappedMessage) => {
-  if (held.hasFailed || held.isPart) return copy;
+  if (held.hasFailed || held.isPart) {
+    return held.role === 'assistant' && copy.role === 'assistant' ? { ...copy, isNew: held.isNew } : copy;
+  }
   return held.createdAt === copy.createdAt ? held : { ...held, createdAt: copy.createdAt };
 };
 
@@ -83,5 +85,9 @@ export const mergeNewestPage = (
     settled = Math.max(settled, isOurs || message.hasFailed ? findNextQuestion(next) : next);
     return !isOurs;
   });
-  return mergePage(others, running.length > 0 ? page.slice(0, settled) : page);
+  // Behind what was known stands what the coach has said since. A call was heard already.
+  const isNew = ({ role, type }: MappedMessage, place: number) =>
+    next > 0 && place >= next && role === 'assistant' && type === 'text';
+  const news = page.map((message, place) => (isNew(message, place) ? { ...message, isNew: true as const } : message));
+  return mergePage(others, running.length > 0 ? news.slice(0, settled) : news);
 };

@@ -20,6 +20,7 @@ export const addToReply = (reply: readonly AssistantMessage[], line: ReplyChunk)
     type: 'text',
     role: 'assistant',
     chunks: [],
+    isNew: true,
   };
   const longer = { ...message, chunks: toChunks(line).reduce(appendChunk, message.chunks) };
   return reply.includes(message) ? reply.map((one) => (one === message ? longer : one)) : [...reply, longer];

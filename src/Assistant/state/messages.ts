@@ -48,6 +48,8 @@ export type MessageChunk =
 export interface AssistantMessage extends CommonFields {
   role: 'assistant';
   chunks: readonly MessageChunk[];
+  /** It came while the app ran, unlike what was said earlier. */
+  isNew?: true;
 }
 
 export type MappedMessage = UserMessage | AssistantMessage;

@@ -51,14 +51,15 @@ export const findRefusal = (status: number, body: unknown, action: Action, extra
     reportFailure(new ChatApiError(texts[action]), { action, errorType, statusCode: String(status) }, extra);
     if (status === 403) {
       // An earlier question that is still open may never be answered, or with what was true then.
-      const context = { queryDeduplication: false };
+      const context = { isNew: true };
       client.query({ query: USER_ENTITLEMENTS_QUERY, fetchPolicy: 'network-only', context }).catch(logException);
     }
     return refusal;
   }
   if (status !== 422 || !isHTTPValidationError(body) || !body.detail[0]) return undefined;
-  const { detail } = body;
   const error = new ChatApiError(`${validationTexts[action]}: ${body.detail[0].msg}`);
-  reportFailure(error, { action, errorType: 'validation', statusCode: '422' }, { ...extra, validationErrors: detail });
+  // Nothing else that the service adds, which may quote the message.
+  const validationErrors = body.detail.map(({ loc, msg, type }) => ({ loc, msg, type }));
+  reportFailure(error, { action, errorType: 'validation', statusCode: '422' }, { ...extra, validationErrors });
   return 'FEATURE_UNAVAILABLE';
 };

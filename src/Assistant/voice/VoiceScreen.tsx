@@ -5,6 +5,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
+import { useAnnounceAlert } from '@/design/accessibility';
 import { Alert } from '@/design/Alert';
 import { Button, ButtonVariant } from '@/design/Button';
 import { BubbleLoader } from '@/design/loaders';
@@ -42,6 +43,13 @@ export const VoiceScreen = ({ navigation }: Props) => {
   const { tevoliHelp } = useUserEntitlements().entitlements;
   const urgentFolder = findUrgentFolder(useQuery(QIRO_HELP_FOLDER_QUERY).data?.helpContentRoot);
 
+  const isRefused = microphone === 'blocked' || microphone === 'denied';
+  const hasFailed = stage.name === 'failed' || permissions.hadError;
+  useAnnounceAlert(hasFailed ? t('voice.access_token.header') : undefined);
+  // A screen reader gets the link's text in its place.
+  const wayOut = t('voice.microphone_permissions.label').replace(/<.*>/, t('voice.microphone_permissions.link'));
+  useAnnounceAlert(isRefused ? wayOut : undefined);
+
   /** The chat is opened anew, so that it loads what was said. */
   const leaveChat = () => {
     const chat = { name: RouteName.AssistantChat, params: { showVoiceFeedbackNotification: true } };
@@ -75,7 +83,7 @@ export const VoiceScreen = ({ navigation }: Props) => {
     if (microphone === 'unavailable') navigation.popTo(RouteName.AssistantChat, undefined, { merge: true });
   }, [microphone, navigation]);
 
-  if (microphone === 'blocked' || microphone === 'denied') {
+  if (isRefused) {
     return (
       <VoiceNotice onLeaveChat={leaveChat}>
         <Alert
@@ -95,7 +103,7 @@ export const VoiceScreen = ({ navigation }: Props) => {
       </VoiceNotice>
     );
   }
-  if (stage.name === 'failed' || permissions.hadError) {
+  if (hasFailed) {
     return (
       <VoiceNotice onLeaveChat={leaveChat}>
         <Alert

@@ -23,9 +23,9 @@ const Title = ({ title }: { title: string }) => {
       accessibilityRole="header"
       align="center"
       color={colors.text.primary}
-      // The header's height is fixed.
+      // Two lines of it fill an iPhone's header, whose height is fixed.
       lineHeight={20}
-      maxFontSizeMultiplier={1.3}
+      maxFontSizeMultiplier={1.1}
       numberOfLines={2}
       ref={focusRef}
       sizes={sizes}

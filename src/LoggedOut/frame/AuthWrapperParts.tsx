@@ -1,4 +1,5 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { Ref } from 'react';
+import type { StyleProp, Text, ViewStyle } from 'react-native';
 
 import { widerAndTallerThanS } from '@/design/responsive';
 import { BodyText, FeatureText } from '@/design/text';
@@ -8,9 +9,10 @@ interface HeadingProps {
   title: string;
   subtitle?: string | null;
   style?: StyleProp<ViewStyle>;
+  titleRef?: Ref<Text>;
 }
 
-export const AuthWrapperHeading = ({ title, subtitle, style }: HeadingProps) => {
+export const AuthWrapperHeading = ({ title, subtitle, style, titleRef }: HeadingProps) => {
   const { colors, typography } = useTheme();
 
   return (
@@ -19,6 +21,7 @@ export const AuthWrapperHeading = ({ title, subtitle, style }: HeadingProps) => 
         accessibilityRole="header"
         align="center"
         color={colors.text.primary}
+        ref={titleRef}
         sizes={[22, 24, 32]}
         testID="auth-wrapper-heading-title"
         weight={typography.fontWeights.medium}

@@ -1,6 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
 import { type FormikHelpers, useFormik } from 'formik';
-import { StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, type Text, View } from 'react-native';
 
+import { useAssignFocus } from '@/design/accessibility';
 import { Button } from '@/design/Button';
 import { FieldError } from '@/design/FieldError';
 import { useRespondToMinDimension } from '@/design/responsive';
@@ -42,6 +45,8 @@ export const SharedPrivacyConsentForm = ({
   const { colors } = useTheme();
   const size = useRespondToMinDimension<'medium' | 'large'>('medium', { S: 'large' });
   const { values, isSubmitting, setFieldValue, submitForm } = useFormik({ initialValues, onSubmit });
+  const titleRef = useRef<Text>(null);
+  useAssignFocus({ navigation: useNavigation(), focusRef: titleRef });
 
   const bind = (field: keyof ConsentValues) => ({
     agreed: values[field],
@@ -53,7 +58,13 @@ export const SharedPrivacyConsentForm = ({
   return (
     <>
       <AuthWrapperContent>
-        <BodyText accessibilityRole="header" color={colors.text.primary} sizes={[24]} style={styles.title}>
+        <BodyText
+          accessibilityRole="header"
+          color={colors.text.primary}
+          ref={titleRef}
+          sizes={[24]}
+          style={styles.title}
+        >
           {t('create_account.sign_up.privacy_consent.title')}
         </BodyText>
         <ExplicitPrivacyConsentInformation />

@@ -50,7 +50,7 @@ export const SingleSeriesComponent = ({ singleSeries, seriesInProgress, onPress 
         </BodyText>
         {[benefit1, benefit2, benefit3].map((benefit, index) => (
           <View key={index} style={styles.benefit}>
-            <BodyText color={colors.text.secondary} sizes={[FontSizes.fontSize14]}>
+            <BodyText aria-hidden color={colors.text.secondary} sizes={[FontSizes.fontSize14]}>
               •
             </BodyText>
             <BodyText sizes={[FontSizes.fontSize14]} style={styles.benefitText}>

@@ -10,7 +10,7 @@ const HighlightItem = ({ text }: { text: string }) => {
 
   return (
     <View style={styles.item}>
-      <BodyText color={colors.primary} sizes={[FontSizes.fontSize14]}>
+      <BodyText aria-hidden color={colors.primary} sizes={[FontSizes.fontSize14]}>
         •
       </BodyText>
       {/* Any paler, it could hardly be read on a card at the side. */}

@@ -57,18 +57,19 @@ test('a renderer of the caller takes the place of one, and frames are never draw
 test.each([
   [
     '<ul><li>Call us<ul><li>by day<ol><li>before six</li></ol></li></ul>or write <b>to</b> us</li><li>Rest</li></ul>',
-    ['•', 'Call us', '•', 'by day', '•', 'before six', 'or write to us', '•', 'Rest'],
+    ['Call us', 'by day', 'before six', 'or write to us', 'Rest'],
   ],
   [
     '<ol>\n  <li>Call us\n    <ul>\n      <li>by day</li>\n    </ul>\n    or write\n  </li>\n  <li>Rest</li>\n</ol>\nSleep',
-    ['•', 'Call us', '•', 'by day', 'or write', '•', 'Rest', 'Sleep'],
+    ['Call us', 'by day', 'or write', 'Rest', 'Sleep'],
   ],
-  ['<ul><li><p>Rest</p><p>Sleep</p></li></ul>', ['•', 'Rest', 'Sleep']],
+  ['<ul><li><p>Rest</p><p>Sleep</p></li></ul>', ['Rest', 'Sleep']],
   ['<p>Before<img alt="A candle" src="/candle.webp" width="40" height="20">after</p>', ['Before', 'A candle', 'after']],
   ['<blockquote><p>Rest</p>Sleep</blockquote>', ['Rest', 'Sleep']],
 ])('a screen reader tells the lines of %s in their order', (html, lines) => {
   render(<HTMLFragment html={html} />, { wrapper });
   const read = (node: ReactTestInstance): string[] => {
+    if (node.props['aria-hidden']) return [];
     if (node.props.accessibilityLabel) return [node.props.accessibilityLabel];
     const children = node.children.flatMap((child) => (typeof child === 'string' ? [child] : read(child)));
     return String(node.type) === 'Text' ? [children.join('')] : children;
@@ -94,7 +95,7 @@ test.each([
   expect(screen.queryByText(/load/)).toBeNull();
 });
 
-test('a fragment that breaks is left out and reported, and the next one shows', () => {
+test('a fragment that breaks is reported and can still be read, and the next one shows', () => {
   jest.spyOn(console, 'error').mockImplementation();
   const report = jest.spyOn(crashReports, 'captureException');
   const renderers: HTMLFragmentRendererMap = {
@@ -108,8 +109,9 @@ test('a fragment that breaks is left out and reported, and the next one shows', 
       <HTMLFragment html={html} renderers={renderers} />
     </>
   );
-  const { rerender } = render(draw('<b>Rest</b>'), { wrapper });
+  const { rerender } = render(draw('<b>Sleep</b>'), { wrapper });
   expect(screen.getByText('Screen')).toBeOnTheScreen();
+  expect(screen.getByText('Sleep')).toBeOnTheScreen();
   expect(report.mock.calls).toEqual([[new Error('Not drawn'), expect.anything()]]);
 
   rerender(draw('<i>Rest</i>'));

@@ -15,10 +15,12 @@ interface Props extends Pick<ResponsiveTextProps, 'sizes'> {
 /** A point of a list. Its lines, and the lists within it, stand beside its mark. */
 export const ListItem = ({ place, mark = '•', sizes, distance = 8, children }: PropsWithChildren<Props>) => {
   const { primary, secondary } = useTheme().colors.text;
+  const isBullet = mark === '•' || mark === '◦';
 
   return (
     <View style={[styles.item, { marginBottom: place?.endsOuterItem ? 0 : distance }]}>
-      <BodyText color={mark === '•' || mark === '◦' ? primary : secondary} sizes={sizes} style={styles.mark}>
+      {/* A number is worth hearing. */}
+      <BodyText aria-hidden={isBullet} color={isBullet ? primary : secondary} sizes={sizes} style={styles.mark}>
         {mark}
       </BodyText>
       <View style={styles.lines}>{children}</View>

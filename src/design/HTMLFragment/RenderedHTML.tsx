@@ -3,7 +3,6 @@ import { memo, useMemo, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 import { logException } from '@/app/logging';
-import { ErrorBoundary, ErrorViewContext } from '@/app/navigation/ErrorBoundary';
 import { openUrl } from '@/app/navigation/openUrl';
 
 import { useTheme } from '../theme';
@@ -96,15 +95,4 @@ const RenderedHTML = ({
   );
 };
 
-const Nothing = () => null;
-
-/** What can't be drawn is left out, instead of taking its screen along. The next text gets a chance of its own. */
-const GuardedHTML = (props: HTMLFragmentProps) => (
-  <ErrorViewContext value={Nothing}>
-    <ErrorBoundary key={props.html}>
-      <RenderedHTML {...props} />
-    </ErrorBoundary>
-  </ErrorViewContext>
-);
-
-export default memo(GuardedHTML);
+export default memo(RenderedHTML);

@@ -17,6 +17,7 @@ export const PickedValue = ({ text, isPlaceholder, isBox }: Props) => {
   return (
     <View style={[styles.row, isBox && styles.box]}>
       <BodyText
+        aria-hidden
         color={isPlaceholder ? secondary : primary}
         numberOfLines={1}
         sizes={[14]}

@@ -31,7 +31,7 @@ test.each([
 ])('shows %s and reports the next choice', (_name, props, text, row, report) => {
   onChange.mockClear();
   draw(props);
-  expect(screen.getByTestId('select-value')).toHaveTextContent(text);
+  expect(screen.getByTestId('select-value', { includeHiddenElements: true })).toHaveTextContent(text);
 
   fireEvent(screen.getByLabelText('How often'), 'change', { target: { selectedIndex: row } });
   expect(onChange.mock.calls).toEqual([report]);

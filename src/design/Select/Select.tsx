@@ -74,8 +74,9 @@ export const Select = memo(function Select({
     testID,
   };
 
+  // The picker tells both the label and the choice.
   const title = label ? (
-    <BodyText sizes={[14]} style={isBox && styles.title}>
+    <BodyText aria-hidden sizes={[14]} style={isBox && styles.title}>
       {label}
     </BodyText>
   ) : null;

@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, useContext, useMemo, useSyncExternalStore } from 'react';
+import { createContext, type PropsWithChildren, useContext, useSyncExternalStore } from 'react';
 
 import { device } from '@/platform/device';
 
@@ -6,8 +6,11 @@ export const AccessibilityServiceContext = createContext({ isBoldTextEnabled: fa
 
 export const AccessibilityServiceProvider = ({ children }: PropsWithChildren) => {
   const isBoldTextEnabled = useSyncExternalStore(device.boldText.onChange, device.boldText.current);
-  const service = useMemo(() => ({ isBoldTextEnabled }), [isBoldTextEnabled]);
-  return <AccessibilityServiceContext.Provider value={service}>{children}</AccessibilityServiceContext.Provider>;
+  return (
+    <AccessibilityServiceContext.Provider value={{ isBoldTextEnabled }}>
+      {children}
+    </AccessibilityServiceContext.Provider>
+  );
 };
 
 export const useAccessibilityService = () => useContext(AccessibilityServiceContext);

@@ -22,7 +22,12 @@ export const ArticleIcon = ({ title, address }: Props) => {
       style={[styles.circle, { backgroundColor: background.secondary, borderColor: border.secondary }]}
     >
       {address && address !== brokenAddress ? (
-        <Image onError={() => setBrokenAddress(address)} source={{ uri: address }} style={styles.picture} />
+        <Image
+          accessibilityIgnoresInvertColors
+          onError={() => setBrokenAddress(address)}
+          source={{ uri: address }}
+          style={styles.picture}
+        />
       ) : (
         <Info height={24} primaryColor={text.secondary} width={24} />
       )}

@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { RouteName } from '@/app/navigation/routeNames';
 import { useUserEntitlements } from '@/Services/entitlements';
 
+import { patience } from '../patience';
 import { useReplacement } from '../useReplacement';
 import { WhenKnown } from '../WhenKnown';
 import { fetchHelpContentRootQuery } from './documents';
@@ -13,14 +14,14 @@ import { HelpCategoryView } from './HelpCategoryView';
 /** For whoever has no support services. The others find those in its place. */
 export const HelpContentRootScreen = () => {
   useReplacement(RouteName.TevoliHelp, useUserEntitlements().entitlements.tevoliHelp);
-  const answer = useQuery(fetchHelpContentRootQuery);
+  const answer = useQuery(fetchHelpContentRootQuery, { context: patience });
   const root = answer.data?.helpContentRoot;
-  const folders = root && 'items' in root ? (root.items ?? []) : [];
+  const folders = ((root && 'items' in root && root.items) || []).filter((folder) => folder !== null);
 
   return (
     <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
-      <WhenKnown answer={answer} fillsScreen isKnown={Boolean(root)}>
-        <HelpCategoryView items={folders.filter((folder) => folder !== null)} />
+      <WhenKnown answer={answer} fillsScreen isKnown={folders.length > 0}>
+        <HelpCategoryView items={folders} />
       </WhenKnown>
     </SafeAreaView>
   );

@@ -1,5 +1,6 @@
 import { badDay } from './badDay';
 import { conflict } from './conflict';
+import { cooking } from './cooking';
 import { focus } from './focus';
 import { greeting, open, thanks } from './open';
 import { sleep } from './sleep';
@@ -7,7 +8,7 @@ import type { Subject } from './subject';
 import { worry } from './worry';
 
 /** Of several that fit, the first counts. */
-export const subjects = { conflict, worry, sleep, focus, badDay, thanks, greeting, open } satisfies Record<
+export const subjects = { conflict, worry, sleep, focus, badDay, cooking, thanks, greeting, open } satisfies Record<
   string,
   Subject
 >;

@@ -7,7 +7,7 @@ export const open: Subject = {
   replies: [
     ['Thank you for telling me. Take your time, there’s no right place to begin. What is on your mind most?'],
     ['I’m with you. How long has it been like this?'],
-    ['That makes sense. What has helped before, even if it was only a little?'],
+    ['Thank you for saying it. What has helped before, even if it was only a little?'],
     ['Imagine that it’s slightly better in a week, no miracle. What would you notice first?'],
     [
       'Let’s keep it small enough for an ordinary day. Sometimes a good question helps to find the first step, and there are some here:',

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -13,6 +13,7 @@ import { useTheme } from '@/design/theme';
 import { FontSizes, ThemeType } from '@/design/tokens';
 import { VOICE_FEEDBACK_SURVEY_URL } from '@/env';
 import { useTranslation } from '@/localisation';
+import { device } from '@/platform/device';
 
 import { useFeedbackSurvey } from './useFeedbackSurvey';
 import { useSwipeAway } from './useSwipeAway';
@@ -46,7 +47,10 @@ export const VoiceFeedbackNotification = ({ onDismiss = () => {} }: { onDismiss?
   const { background, text } = colors;
   const { top } = useSafeAreaInsets();
   const { openSurvey, isOpening } = useFeedbackSurvey(VOICE_FEEDBACK_SURVEY_URL);
-  const progress = useCountdown(useIsFocused() && !isOpening, onDismiss);
+  const isFocused = useIsFocused();
+  // It takes many swipes to come to the button.
+  const hasScreenReader = useSyncExternalStore(device.screenReader.onChange, device.screenReader.current);
+  const progress = useCountdown(isFocused && !isOpening && !hasScreenReader, onDismiss);
   const { offset, panHandlers } = useSwipeAway(onDismiss);
   const touchTarget = useMinimumTouchTargetSize();
   const isDark = id === ThemeType.DARK_THEME;
@@ -56,7 +60,15 @@ export const VoiceFeedbackNotification = ({ onDismiss = () => {} }: { onDismiss?
   useAnnounceAccessibilityMessage({ message });
 
   return (
-    <Animated.View {...panHandlers} style={[styles.layer, { top, transform: [{ translateX: offset }] }]}>
+    <Animated.View
+      {...panHandlers}
+      style={[
+        styles.layer,
+        // VoiceOver presses whatever lies on top, and would never come to the buttons below.
+        hasScreenReader ? { marginTop: top } : [styles.above, { top }],
+        { transform: [{ translateX: offset }] },
+      ]}
+    >
       <View style={[styles.banner, { backgroundColor: isDark ? background.disabled : background.card }]}>
         <Animated.View
           style={[
@@ -102,7 +114,8 @@ export const VoiceFeedbackNotification = ({ onDismiss = () => {} }: { onDismiss?
 };
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', left: 0, right: 0, zIndex: 1000, paddingHorizontal: 24, pointerEvents: 'box-none' },
+  layer: { zIndex: 1000, paddingHorizontal: 24, pointerEvents: 'box-none' },
+  above: { position: 'absolute', left: 0, right: 0 },
   banner: {
     flexDirection: 'row',
     // For large text.

@@ -148,11 +148,13 @@ export const ChatInput = memo(function ChatInput({
         ]}
         value={text}
       />
+      {/* A screen reader that stands at the one must not press the other. */}
       {isVoiceOffered ? (
         <RoundButton
           accessibilityLabel={t('chat.voice_button.label')}
           disabled={!canSubmit}
           Icon={QiroVoiceIcon}
+          key="call"
           onPress={startCall}
         />
       ) : (
@@ -160,6 +162,7 @@ export const ChatInput = memo(function ChatInput({
           accessibilityLabel={t('chat.submit.label')}
           disabled={!canSubmit || !text}
           Icon={QiroArrow}
+          key="send"
           onPress={send}
         />
       )}

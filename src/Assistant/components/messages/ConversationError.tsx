@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useAnnounceAlert } from '@/design/accessibility';
 import { Alert, type AlertProps } from '@/design/Alert';
 import { Button, ButtonVariant } from '@/design/Button';
 import { useTranslation } from '@/localisation';
@@ -14,6 +15,7 @@ interface Props extends Omit<AlertProps, 'variant' | 'children'> {
 /** Says in the conversation what went wrong there. */
 export const ConversationError = ({ onTryAgainPress, isTryingAgain, a11yHint, ...props }: Props) => {
   const { t } = useTranslation('assistant');
+  useAnnounceAlert([props.title, props.body].filter(Boolean).join(' '));
 
   return (
     <View style={styles.container}>

@@ -14,7 +14,7 @@ import type { MappedMessage } from '../../state/messages';
 import { Fade } from './Fade';
 import type { MessageSection } from './groupMessages';
 import { ScrollButton } from './ScrollButton';
-import { useReadOutReply } from './useReadOutReply';
+import { useReadOutReplies } from './useReadOutReplies';
 import { useScrolling } from './useScrolling';
 import type { useShownMessages } from './useShownMessages';
 
@@ -53,7 +53,7 @@ interface Props {
 }
 
 export const ConversationList = ({ conversation, shown, sections, todayTitle, hasToday, onTryAgain }: Props) => {
-  const { t } = useTranslation('assistant');
+  const { t } = useTranslation(['assistant', 'help']);
   const { isAddingMessage, isStreamingMessage, isLoadingHistory, hadErrorAddingMessage, hadErrorLoadingHistory } =
     conversation;
   const { height, isAtTop, isAtEnd, isFarFromEnd, isFollowing, scrollToEnd, listProps } = useScrolling({
@@ -62,7 +62,7 @@ export const ConversationList = ({ conversation, shown, sections, todayTitle, ha
   });
 
   const latest = conversation.messages.at(-1);
-  useReadOutReply(latest, isStreamingMessage);
+  useReadOutReplies(conversation.messages, isStreamingMessage);
   const awaitsAnswer = isAddingMessage || latest?.role === 'user';
   // An answer grows into this room, so nothing moves while it comes.
   const answerRoom = (1 - TOP_FADE) * height - QUESTION_HEIGHT;
@@ -71,7 +71,8 @@ export const ConversationList = ({ conversation, shown, sections, todayTitle, ha
     <ListItemContainer key={`${message?.id} failed`} style={message && styles.earlierError}>
       <ConversationError
         a11yHint={t('chat.submit_message_error.a11y_hint')}
-        body={t('chat.submit_message_error.body')}
+        // Whoever wrote of danger gets no answer that tells them.
+        body={`${t('chat.submit_message_error.body')}\n\n${t('help:country_picker.emergency')}`}
         isTryingAgain={isLoadingHistory}
         onTryAgainPress={() => onTryAgain(message)}
         title={t('chat.submit_message_error.title')}

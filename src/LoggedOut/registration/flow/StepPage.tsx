@@ -1,5 +1,8 @@
-import type { PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { type PropsWithChildren, useRef } from 'react';
+import { StyleSheet, type Text, View } from 'react-native';
+
+import { useAssignFocus } from '@/design/accessibility';
 
 import { AuthWrapper, AuthWrapperHeading, CompanyNameHeader } from '../../frame';
 
@@ -9,16 +12,21 @@ interface Props extends PropsWithChildren {
   subtitle?: string;
 }
 
-/** What the steps have in common. */
-export const StepPage = ({ subdomain, title, subtitle, children }: Props) => (
-  <AuthWrapper>
-    <View style={styles.column}>
-      <CompanyNameHeader companyName={subdomain} />
-      <AuthWrapperHeading subtitle={subtitle} title={title} />
-      {children}
-    </View>
-  </AuthWrapper>
-);
+/** What the steps have in common. The header stays the same, so only the title tells a screen reader of a new one. */
+export const StepPage = ({ subdomain, title, subtitle, children }: Props) => {
+  const titleRef = useRef<Text>(null);
+  useAssignFocus({ navigation: useNavigation(), focusRef: titleRef });
+
+  return (
+    <AuthWrapper>
+      <View style={styles.column}>
+        <CompanyNameHeader companyName={subdomain} />
+        <AuthWrapperHeading subtitle={subtitle} title={title} titleRef={titleRef} />
+        {children}
+      </View>
+    </AuthWrapper>
+  );
+};
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1 },

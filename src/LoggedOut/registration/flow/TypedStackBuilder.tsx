@@ -1,9 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
-import { type PropsWithChildren, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
 
 import { createStackNavigator } from '@/app/navigation/stacks';
-import { useAssignFocus } from '@/design/accessibility';
 
 import type { FlowValues, RegistrationFlow, StepRouteName, StepScreenProps } from './flowTypes';
 import { StackFlowScreensMap } from './StackFlowScreensMap';
@@ -22,18 +19,6 @@ const Stack = createStackNavigator<Record<StepRouteName, undefined>>();
 
 const pick = (values: FlowValues, fields: readonly (keyof FlowValues)[]): FlowValues =>
   Object.fromEntries(fields.filter((field) => values[field] !== undefined).map((field) => [field, values[field]]));
-
-/** The header stays the same from step to step, so nothing else would tell a screen reader that a new one shows. */
-const StepStart = ({ children }: PropsWithChildren) => {
-  const focusRef = useRef<View>(null);
-  useAssignFocus({ navigation: useNavigation(), focusRef });
-
-  return (
-    <View ref={focusRef} style={styles.step}>
-      {children}
-    </View>
-  );
-};
 
 /** Leads through the steps of a flow, each a screen of its own, and keeps what they collect. */
 export const TypedStackBuilder = ({
@@ -66,31 +51,25 @@ export const TypedStackBuilder = ({
       {steps.map(({ screen: StepScreen, routeName, fields }, position) => (
         <Stack.Screen key={routeName} name={routeName}>
           {({ navigation }) => (
-            <StepStart>
-              <StepScreen
-                error={error}
-                initialValues={pick(values, fields)}
-                loading={isLoading || isBusy}
-                onChange={(changed) => setValues((kept) => ({ ...kept, ...changed }))}
-                onSubmit={(submitted) => {
-                  const next = steps[position + 1];
-                  const merged = { ...values, ...submitted };
-                  resetError?.();
-                  setValues(merged);
-                  if (next) navigation.navigate(next.routeName);
-                  else void end(merged);
-                }}
-                resetError={resetError}
-                subdomain={subdomain}
-              />
-            </StepStart>
+            <StepScreen
+              error={error}
+              initialValues={pick(values, fields)}
+              loading={isLoading || isBusy}
+              onChange={(changed) => setValues((kept) => ({ ...kept, ...changed }))}
+              onSubmit={(submitted) => {
+                const next = steps[position + 1];
+                const merged = { ...values, ...submitted };
+                resetError?.();
+                setValues(merged);
+                if (next) navigation.navigate(next.routeName);
+                else void end(merged);
+              }}
+              resetError={resetError}
+              subdomain={subdomain}
+            />
           )}
         </Stack.Screen>
       ))}
     </Stack.Navigator>
   );
 };
-
-const styles = StyleSheet.create({
-  step: { flex: 1 },
-});

@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+
+import { BodyText } from '../text';
+import { FontSizes } from '../tokens';
+import { getLines } from './getLines';
+import type { HTMLFragmentProps } from './types';
+
+/** The words alone. */
+export const PlainText = ({ html, fontStyle }: Pick<HTMLFragmentProps, 'html' | 'fontStyle'>) => (
+  <View style={styles.lines}>
+    {getLines(html).map((line, index) => (
+      <BodyText key={index} sizes={[FontSizes.fontSize16]} style={fontStyle}>
+        {line}
+      </BodyText>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({ lines: { gap: 8 } });

@@ -1,0 +1,30 @@
+/** Those that editors write most. Whatever else there is stays as it was written. */
+const characters = new Map([
+  ['amp', '&'],
+  ['apos', "'"],
+  ['gt', '>'],
+  ['hellip', '…'],
+  ['ldquo', '“'],
+  ['lsquo', '‘'],
+  ['lt', '<'],
+  ['mdash', '—'],
+  ['nbsp', ' '],
+  ['ndash', '–'],
+  ['quot', '"'],
+  ['rdquo', '”'],
+  ['rsquo', '’'],
+]);
+
+/** What a piece of HTML says, line by line. */
+export const getLines = (html: string) =>
+  html
+    .replace(/<(iframe|script|style)\b.*?<\/\1>/gis, '')
+    .replace(/<li\b[^>]*>/gi, '\n• ')
+    .replace(/<(br|\/?(p|ul|ol|li|h\d|div|blockquote))\b[^>]*>/gi, '\n')
+    .replace(/<[!/a-z][^>]*>/gi, '')
+    .replace(/&(?:#(\d+)|(\w+));/g, (entity, code, name) =>
+      code ? String.fromCharCode(code) : (characters.get(name) ?? entity),
+    )
+    .split('\n')
+    .map((line) => line.trim())
+    .filter((line) => line !== '' && line !== '•');
