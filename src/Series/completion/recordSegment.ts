@@ -110,7 +110,10 @@ const send = createChangeSender({
     // What was refused goes along.
     for (const other of unrecorded.values()) void record(other, () => false);
   },
-  tellAfterAll: tellSavedAfterAll,
+  tellAfterAll(_isDone, { isLastSegment }) {
+    // Any other segment has led on, and nobody was told that it had failed.
+    if (isLastSegment) tellSavedAfterAll();
+  },
 });
 
 const record = (finished: FinishedSegment, isWaitedFor: IsWaitedFor) => send(finished, isWaitedFor).catch(() => false);
