@@ -19,6 +19,8 @@ const DISABLED_FEATURES = [
 export default defineConfig({
   testDir: 'e2e',
   testIgnore: 'phones/**',
+  // The phones' journeys run beside these, and each run empties its own folder first.
+  outputDir: 'test-results/browser',
   globalSetup: './e2e/backend.ts',
   fullyParallel: true,
   // A journey waits more than it works.

@@ -195,7 +195,7 @@ test('a sound goes on after a long pause, although its token has run out', async
   await expect(page.getByRole('progressbar', { name: /is 0:0[3-9] of/ })).toBeVisible();
 
   await page.getByRole('button', { name: 'pause' }).click();
-  await world.setFaults({ endpoint: 'media', refuseToken: true, times: 1 });
+  await world.setFaults({ operation: 'fire.mp3', refuseToken: true, times: 1 });
   // The rest isn't loaded yet.
   const bar = page.getByTestId('media-progress-bar');
   const { width = 0, height = 0 } = (await bar.boundingBox()) ?? {};

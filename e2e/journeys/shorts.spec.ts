@@ -139,7 +139,7 @@ test('a short plays, and goes on after a long pause, although its token has run 
   await expect.poll(() => getEvents(world)).toEqual(started);
 
   await world.setFaults(
-    { endpoint: 'media', refuseToken: true, times: 1 },
+    { operation: 'waves.mp3', refuseToken: true, times: 1 },
     { operation: 'ToolsPlayerScreen', slow: 2000 },
   );
   await page.goto('/shorts/waves-a-long-way-out');
@@ -147,7 +147,7 @@ test('a short plays, and goes on after a long pause, although its token has run 
   await expect.poll(() => getEvents(world)).toEqual([...started, ...started]);
 
   await page.getByRole('button', { name: 'pause' }).click();
-  await world.setFaults({ endpoint: 'media', refuseToken: true, times: 1 });
+  await world.setFaults({ operation: 'waves.mp3', refuseToken: true, times: 1 });
   // The rest isn't loaded yet.
   await seek(page, 0.7);
   await page.getByRole('button', { name: 'play', exact: true }).click();
