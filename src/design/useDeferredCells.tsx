@@ -6,7 +6,7 @@ import { ListCell } from '@/platform/ListCell';
 interface Rows {
   /** So many are there at once. */
   first: number;
-  /** Roughly that of a row, whose place it keeps. */
+  /** Roughly that of a row, which keeps the place of those to come until one has been drawn. */
   height: number;
 }
 
@@ -48,6 +48,8 @@ const createTurns = () => {
 
 const createCell = ({ first, height }: Rows) => {
   const heights = new Map<string, number>();
+  // Rows are mostly alike. Where a place has the height of its row, nothing below moves when that is drawn.
+  let latest = height;
   const turns = createTurns();
 
   return function DeferredCell<Item>({ cellKey, index, onLayout, children, ...props }: CellRendererProps<Item>) {
@@ -61,13 +63,13 @@ const createCell = ({ first, height }: Rows) => {
       <ListCell
         {...props}
         onLayout={(event) => {
-          // A browser says so of what lies behind another screen, and the list would stop drawing more.
-          if (event.nativeEvent.layout.height === 0) return;
-          if (isDrawn) heights.set(cellKey, event.nativeEvent.layout.height);
+          const { layout } = event.nativeEvent;
+          heights.set(cellKey, layout.height);
+          if (isDrawn) latest = layout.height;
           onLayout?.(event);
         }}
       >
-        {isDrawn ? children : <View style={{ height: heights.get(cellKey) ?? height }} />}
+        {isDrawn ? children : <View style={{ height: heights.get(cellKey) ?? latest }} />}
       </ListCell>
     );
   };

@@ -67,12 +67,12 @@ export const CourseCard = <Series extends ExploreSeries>({
       <FramedPicture
         colourTheme={exploreCategory?.colourTheme}
         path={cloudinaryThumbnail?.path}
-        style={{
-          ...(isHorizontal ? styles.smallPicture : styles.widePicture),
-          ...(shorterThumbnail && !isHorizontal && styles.shorterPicture),
-          ...(enforceMinimumWidth && !isHorizontal && { minWidth }),
-          maxWidth,
-        }}
+        style={[
+          isHorizontal ? styles.smallPicture : styles.widePicture,
+          shorterThumbnail && !isHorizontal && styles.shorterPicture,
+          enforceMinimumWidth && !isHorizontal && { minWidth },
+          { maxWidth },
+        ]}
         title={title}
         variant={variant}
       >

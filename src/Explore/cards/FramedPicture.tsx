@@ -1,11 +1,11 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useTheme } from '@/design/theme';
 import { CardPicture } from '@/Shorts';
 
 interface FramedPictureProps extends ComponentProps<typeof CardPicture> {
-  style?: ViewStyle;
+  style?: StyleProp<ViewStyle>;
   testID?: string;
   /** Lies over the picture. */
   children?: ReactNode;
@@ -19,8 +19,8 @@ export const FramedPicture = ({ variant = 'vertical', style, testID, children, .
     <View
       style={[
         styles.box,
+        variant === 'horizontal' && styles.smallBox,
         {
-          borderRadius: variant === 'horizontal' ? 8 : 12,
           borderColor: border.secondary,
           backgroundColor: background.primary,
           boxShadow: `0 8px 8px ${boxShadow}`,
@@ -36,5 +36,6 @@ export const FramedPicture = ({ variant = 'vertical', style, testID, children, .
 };
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center', borderWidth: 1 },
+  box: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 12 },
+  smallBox: { borderRadius: 8 },
 });

@@ -85,9 +85,7 @@ export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps)
         initialNumToRender={FIRST_ROWS}
         onScroll={onScroll}
         renderItem={({ item }: { item: ExploreContent[] }) => (
-          <View style={{ marginHorizontal }}>
-            <ContentCardsRow {...handlers} columns={columns} row={item} />
-          </View>
+          <ContentCardsRow {...handlers} columns={columns} marginHorizontal={marginHorizontal} row={item} />
         )}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}

@@ -11,12 +11,14 @@ import type { OnNavigateHandlers } from '../data/onNavigateHandlers';
 interface ContentCardsRowProps extends Pick<OnNavigateHandlers, 'onNavigateSeriesItem' | 'onNavigateToolItem'> {
   row: readonly ExploreContent[];
   columns: number;
+  marginHorizontal: number;
 }
 
 /** A list's own columns would draw the rows anew with each one that comes. */
 export const ContentCardsRow = memo(function ContentCardsRow({
   row,
   columns,
+  marginHorizontal,
   onNavigateSeriesItem,
   onNavigateToolItem,
 }: ContentCardsRowProps) {
@@ -24,7 +26,7 @@ export const ContentCardsRow = memo(function ContentCardsRow({
   const cell = useRespondToMinDimension(styles.cell, { S: styles.tabletCell });
 
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { marginHorizontal }]}>
       {row.map((item) => (
         <View key={item.id} style={[cell, { width: `${100 / columns}%` }]}>
           {item.__typename === 'Tool' ? (

@@ -48,6 +48,8 @@ export const translationsReady: Promise<unknown> = i18n
   .init({
     resources: { [DEFAULT_FALLBACK_LOCALE]: enGB },
     fallbackLng: DEFAULT_FALLBACK_LOCALE,
+    // Else each text would also be looked for under "en" or "de", where no catalogue is.
+    load: 'currentOnly',
     // Plurals are a key and the same key with "_plural".
     compatibilityJSON: 'v3',
     interpolation: {
