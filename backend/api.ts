@@ -16,8 +16,6 @@ import { ServiceError } from './errors';
 import { collect } from './features';
 import type { Request } from './features/feature';
 
-const NOT_BUILT_YET = 'not built yet';
-
 const buildEndpoint = (endpoint: 'main' | 'gateway') => {
   const resolvers = collect((feature) =>
     Object.fromEntries(
@@ -35,7 +33,7 @@ const buildEndpoint = (endpoint: 'main' | 'gateway') => {
     { parentType, fieldName },
   ) => {
     const value = resolvers[`${parentType.name}.${fieldName}`] ?? source?.[fieldName];
-    if (value === undefined) throw new Error(NOT_BUILT_YET);
+    if (value === undefined) throw new Error(`${parentType.name}.${fieldName} is not built yet`);
     return typeof value === 'function' ? value(source, args, request) : value;
   };
 
@@ -50,8 +48,7 @@ export type GraphqlEndpoint = keyof typeof endpoints;
 /** Clients read an error's name beside its message. */
 const describeError = (error: GraphQLError) => {
   const { originalError } = error;
-  const isExpected = !originalError || originalError instanceof ServiceError || originalError.message === NOT_BUILT_YET;
-  if (!isExpected) console.error(originalError);
+  if (originalError && !(originalError instanceof ServiceError)) console.error(originalError);
   return { ...error.toJSON(), name: originalError?.name ?? error.name };
 };
 

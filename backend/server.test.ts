@@ -89,7 +89,8 @@ test('an idle connection stays open for as long as a busy test pauses, and yet e
   expect(Date.now() - start).toBeLessThan(1000);
 });
 
-test('what no feature provides is an error', async () => {
+test('what no feature provides is an error that names it', async () => {
+  jest.spyOn(console, 'error').mockReturnValueOnce();
   const response = await fetch(`${backend.origin}/gateway`, {
     method: 'POST',
     headers: { 'user-agent': world.userAgent('test') },
@@ -97,7 +98,7 @@ test('what no feature provides is an error', async () => {
   });
   const { data, errors } = await response.json();
   expect(data).toEqual({ sessionPrepQuestions: null });
-  expect(errors).toMatchObject([{ message: 'not built yet' }]);
+  expect(errors).toMatchObject([{ message: 'Query.sessionPrepQuestions is not built yet' }]);
 });
 
 test('faults meet the requests they name, as often as they say', async () => {

@@ -8,6 +8,8 @@ export type WorldDescription = Partial<Content>;
 /** One service with all its data, apart from every other. */
 export interface World extends Readonly<Content> {
   readonly id: string;
+  /** In milliseconds. */
+  readonly beganAt: number;
   readonly journal: JournalEntry[];
   faults: Fault[];
 }

@@ -27,6 +27,7 @@ export const createWorlds = () => {
   const content = buildContent();
   const build = (id: string, description?: WorldDescription): World => ({
     id,
+    beganAt: Date.now(),
     ...structuredClone({ ...content, ...description }),
     journal: [],
     faults: [],

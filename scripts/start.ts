@@ -14,6 +14,7 @@ const SIGN_INS = { AUTH0_SSO: 'single sign-on', LEGACY_CREDENTIALS: 'password', 
 
 /** What the bundler says of itself. Its own address isn't the one to open, since sign-in fails there. */
 const MISLEADING = /Waiting on |Logs for your project/;
+const BUILT = /Web\S* Bundled/;
 
 /** The first free port from the given one on. */
 const findFreePort = (port: number): Promise<number> =>
@@ -29,13 +30,42 @@ const findAddress = () =>
     .flat()
     .find((one) => one?.family === 'IPv4' && !one.internal)?.address;
 
-/** The first request for the app's script builds it, so nobody has to look at an empty page meanwhile. */
+const read = async (address: string | URL) => (await fetch(address)).text();
+
+/** The many languages and the gallery are built for whoever asks for them. */
+const LATE_SCRIPT =
+  /"(\/(?:src|node_modules)\/(?!gallery|localisation\/catalogues|date-fns\/locale)[^"?]+\.bundle\?[^"]+)"/g;
+
+/** What a script loads later. */
+const findLateScripts = (script: string) => [...script.matchAll(LATE_SCRIPT)].map(([, path = '']) => path);
+
+/** The first request for a script builds it, so nobody has to look at an empty page until the first screen is there. */
 async function buildApp(origin: string) {
   for (;;) {
-    const page = await fetch(origin).then((response) => response.text());
-    const script = /<script src="([^"]+)"/.exec(page)?.[1];
-    if (script) return fetch(new URL(script.replaceAll('&amp;', '&'), origin));
+    const path = /<script src="([^"]+)"/.exec(await read(origin))?.[1];
+    if (path) {
+      const script = await read(new URL(path.replaceAll('&amp;', '&'), origin));
+      const firstScreen = findLateScripts(script).find((late) => late.includes('/AuthNavigatorScreen.'));
+      if (firstScreen) await read(new URL(firstScreen, origin));
+      return script;
+    }
     await wait(200);
+  }
+}
+
+/** What somebody comes to first, in order. */
+const WAY_IN = ['/LoggedOut/', '/AppNavigatorScreen.', '/Home/', '/Talk/', '/Explore/', '/Track/', ''];
+
+/** One after the other, which leaves the bundler time for whatever somebody presses meanwhile. */
+async function buildLateScripts(origin: string, firstScript: string) {
+  const waiting = new Set(findLateScripts(firstScript));
+  const built = new Set<string>();
+  while (waiting.size > 0) {
+    const [next = ''] = WAY_IN.flatMap((part) => [...waiting].filter((path) => path.includes(part)));
+    const script = await read(new URL(next, origin));
+    built.add(next);
+    for (const path of findLateScripts(script)) waiting.add(path);
+    for (const path of built) waiting.delete(path);
   }
 }
 
@@ -74,13 +104,15 @@ async function main(audience?: string, address = findAddress()) {
       },
     },
   );
+  let isBuildingAhead = false;
   createInterface(bundler.stdout).on('line', (line) => {
-    if (!MISLEADING.test(line)) console.log(line);
+    // A line for each script would push the address out of sight.
+    if (!MISLEADING.test(line) && !(isBuildingAhead && BUILT.test(line))) console.log(line);
   });
   bundler.once('exit', (code) => process.exit(code ?? 0));
   process.once('exit', () => bundler.kill());
 
-  await buildApp(origin);
+  const firstScript = await buildApp(origin);
   const accounts = organisations.map(({ id, name, authType, employeeIds: [number = ''] }) => {
     const person = people.find(({ organisationId }) => organisationId === id);
     return alignColumns([name, SIGN_INS[authType], person?.email, person?.password, number]);
@@ -91,6 +123,7 @@ async function main(audience?: string, address = findAddress()) {
   console.log(`
 Tevoli is open at ${origin}
 What it mails lies in the inbox at ${phoneOrigin}/inbox
+Each start forgets what was entered before, new accounts and passwords included. Everybody else stays signed in.
 
 Name one of these companies and sign in. To register, make up another address there, and use the number beside it.
 ${accounts.join('\n')}
@@ -101,6 +134,11 @@ ${specialAccounts.join('\n')}
 For a phone, begin with "npm start -- phone". Then run "npx expo run:ios --device --no-bundler" or
 "npx expo run:android --no-bundler" in another terminal.
 `);
+
+  isBuildingAhead = true;
+  // What fails here is built when it's asked for.
+  await buildLateScripts(origin, firstScript).catch(() => undefined);
+  isBuildingAhead = false;
 }
 
 void main(...process.argv.slice(3));

@@ -1,7 +1,7 @@
 /** How the service behaves. */
 export const settings = {
   /** In milliseconds, after which a token that no ping prolonged is refused. */
-  tokenLifetime: 60 * 60 * 1000,
+  tokenLifetime: 90 * 24 * 60 * 60 * 1000,
   /** In seconds, for single sign-on. */
   accessTokenLifetime: 60 * 60,
   /** In milliseconds, after which a mailed link is refused. */

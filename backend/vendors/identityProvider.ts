@@ -7,6 +7,7 @@ import { ServiceError } from '../errors';
 import { escapeHtml, sendPage } from '../html';
 import { sendJson, type Service } from '../http';
 import { sendLink } from '../mails';
+import { createToken, readEarlierToken } from '../tokens';
 import { inEachWorld, type World } from '../world';
 
 interface Grant {
@@ -22,15 +23,19 @@ interface AccessToken {
 }
 
 const dataOf = inEachWorld(() => ({
-  codes: new Map<string, Grant>(),
-  refreshTokens: new Map<string, Grant>(),
+  /** Null once they were used. */
+  codes: new Map<string, Grant | null>(),
+  refreshTokens: new Map<string, Grant | null>(),
   accessTokens: new Map<string, AccessToken>(),
-  /** Renewals that a token was good for. */
-  renewals: 0,
 }));
 
+const findEarlierAccessToken = (world: World, token: string): AccessToken | undefined => {
+  const earlier = readEarlierToken(world, 'access', token);
+  return earlier && { ...earlier, expiresAt: earlier.issuedAt + world.settings.accessTokenLifetime * 1000 };
+};
+
 export const findPersonByAccessToken = (world: World, token: string): Person => {
-  const found = dataOf(world).accessTokens.get(token);
+  const found = dataOf(world).accessTokens.get(token) ?? findEarlierAccessToken(world, token);
   if (!found) throw new ServiceError('UnauthorizedError');
   if (found.expiresAt < Date.now()) throw new ServiceError('Access token expired');
   return found.person;
@@ -53,7 +58,8 @@ const answerPage = (response: Record<string, string | null>, origin: string) => 
 const issueTokens = (world: World, grant: Grant, origin: string) => {
   const { accessTokens, refreshTokens } = dataOf(world);
   const { accessTokenLifetime } = world.settings;
-  const [accessToken, refreshToken] = [randomUUID(), randomUUID()];
+  const accessToken = createToken(world, 'access', grant.person);
+  const refreshToken = createToken(world, 'refresh', grant.person);
   const now = Math.floor(Date.now() / 1000);
   accessTokens.set(accessToken, { person: grant.person, expiresAt: Date.now() + accessTokenLifetime * 1000 });
   refreshTokens.set(refreshToken, grant);
@@ -111,6 +117,11 @@ const authorize = async (request: IncomingMessage, world: World) => {
   return answerPage({ code, state }, target);
 };
 
+const findEarlierGrant = (world: World, token: string, { client_id = '', scope = '' }: Record<string, string>) => {
+  const earlier = readEarlierToken(world, 'refresh', token);
+  return earlier && { person: earlier.person, nonce: null, clientId: client_id, scope };
+};
+
 /** Plays the identity provider: a page to sign in on, and refresh tokens that work once. */
 export const identityProvider: Service = async (world, request, response, path) => {
   if (path.endsWith('/authorize')) {
@@ -126,8 +137,8 @@ export const identityProvider: Service = async (world, request, response, path) 
   const { codes, refreshTokens } = dataOf(world);
   const [kept, token = ''] =
     asked.grant_type === 'refresh_token' ? [refreshTokens, asked.refresh_token] : [codes, asked.code];
-  const grant = kept.get(token);
-  kept.delete(token);
+  const grant = kept.has(token) ? kept.get(token) : findEarlierGrant(world, token, asked);
+  kept.set(token, null);
   if (!grant) {
     const error = { error: 'invalid_grant', error_description: 'Unknown or invalid refresh token.' };
     return sendJson(response, error, 403);

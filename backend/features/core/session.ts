@@ -1,9 +1,8 @@
-import { randomUUID } from 'node:crypto';
-
 import type { Person } from '../../content/people';
 import type { Session } from '../../content/sessions';
 import { ServiceError } from '../../errors';
 import { sendLink } from '../../mails';
+import { createToken, readEarlierToken } from '../../tokens';
 import { findPersonByAccessToken } from '../../vendors/identityProvider';
 import { inEachWorld, type World } from '../../world';
 import type { Feature, Request } from '../feature';
@@ -12,8 +11,16 @@ const WRONG_PASSWORDS = 5;
 
 const wrongPasswordsOf = inEachWorld(() => new Map<string, number>());
 
+const takeUpSession = (world: World, token: string): Session | undefined => {
+  const earlier = readEarlierToken(world, 'session', token);
+  if (!earlier) return undefined;
+  const session = { token, personId: earlier.person.id, refreshedAt: earlier.issuedAt };
+  world.sessions.push(session);
+  return session;
+};
+
 const getSession = ({ world, token }: Request): Session => {
-  const session = world.sessions.find((one) => one.token === token);
+  const session = world.sessions.find((one) => one.token === token) ?? takeUpSession(world, token ?? '');
   if (!session) throw new ServiceError('UnauthorizedError');
   if (session.refreshedAt + world.settings.tokenLifetime < Date.now()) throw new ServiceError('Access token expired');
   return session;
@@ -38,7 +45,7 @@ export const startSession = (world: World, person: Person) => {
   const organisation = findOrganisation(world, person);
   const department = organisation.departments.find(({ id }) => id === person.departmentId);
   const location = organisation.locations.find(({ id }) => id === person.locationId);
-  const token = randomUUID();
+  const token = createToken(world, 'session', person);
   world.sessions.push({ token, personId: person.id, refreshedAt: Date.now() });
   return {
     id: person.id,
