@@ -18,7 +18,7 @@ export async function enterPassword(page: Page, password = 'calm-waters-7', emai
 
 /** Goes from the first screen of a fresh app to where people sign in. */
 export async function nameOrganisation(page: Page, name?: string) {
-  await page.getByRole('button', { name: 'Sign in' }).click();
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
   await connect(page, name);
 }
 

@@ -1,14 +1,16 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { getSent, openConversation, signIn, until } from '../../backend/jest/converse';
+import { getSent, openConversation, SEND, signIn, until } from '../../backend/jest/converse';
 import { crashReports } from '@/platform/crashReports';
 import { USER_ENTITLEMENTS_QUERY } from '@/Services/entitlements';
 import { client } from '@/state';
+import { PERSON_QUERY } from '@/state/personQuery';
 
 import { clearAssistantMessages } from './core';
 import { useConversationHistory } from './hooks/useConversationHistory';
 import { AssistantProvider } from './state/AssistantProvider';
 import { createConversation } from './state/conversation';
+import { CHAT_SOURCE, getDrafts } from './state/drafts';
 
 // The renderer of hooks warns elsewhere.
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
@@ -32,6 +34,19 @@ test('after a logout nothing of before comes back, and no late answer signs the 
   expect(conversation.read()).toEqual(empty);
   expect(history.read()).toEqual({ isLoading: false, hadError: false, hasPrevious: false });
   expect(crashReports.captureException).not.toHaveBeenCalled();
+});
+
+test('whoever has to sign in again finds the words that the service hasn’t taken', async () => {
+  const world = await signIn('maya');
+  await client.query({ query: PERSON_QUERY });
+  const { conversation, say, addMessageWithTransparencyCheck } = openConversation();
+  await say('I sleep badly');
+  await world.setFaults({ operation: SEND, refuseToken: true });
+  await say('Above all on Sundays');
+  const waiting = { id: '1', createdAt: '', content: 'Since spring', type: 'text' } as const;
+  await addMessageWithTransparencyCheck(waiting, 'test');
+  conversation.forgetPerson();
+  expect(getDrafts().get(CHAT_SOURCE)).toBe('Above all on Sundays\nSince spring');
 });
 
 test('an emptied conversation keeps its name, and what waits for the disclosure, which goes out once', async () => {

@@ -1,7 +1,7 @@
 export type { AdviceCardItem } from './__generated__/client/models';
 export { AdviceCardType, ChatbotKey } from './__generated__/client/vocabulary';
 export { useFeedbackSurvey } from './components/feedback/useFeedbackSurvey';
-export { CHAT_INPUT_INNER_CONTAINER_VERTICAL_PADDING, type ChatDraft, ChatInput } from './components/input/ChatInput';
+export { CHAT_INPUT_INNER_CONTAINER_VERTICAL_PADDING, ChatInput } from './components/input/ChatInput';
 export { hasFeedbackSurveys } from './hasFeedbackSurveys';
 export { useConversationHistory } from './hooks/useConversationHistory';
 export { useRetryOnFocus } from './hooks/useRetryOnFocus';

@@ -1,6 +1,14 @@
 import type { ChatbotKey } from '../__generated__/client/vocabulary';
 import { createStore } from './createStore';
-import type { CommandMessage, Failure, MappedMessage, NewMessage, UserMessage } from './messages';
+import { putBack } from './drafts';
+import {
+  type CommandMessage,
+  type Failure,
+  type MappedMessage,
+  type NewMessage,
+  TEMP_USER_MESSAGE_ID_PREFIX,
+  type UserMessage,
+} from './messages';
 
 export interface Submission extends Pick<Failure, 'mayArriveUntil'> {
   message: UserMessage | CommandMessage;
@@ -30,6 +38,14 @@ const empty: ConversationState = {
   submissions: new Map(),
   failedCommand: null,
 };
+
+/** The service gives what it has taken an id of its own. */
+const getUnsent = ({ messages, waitingMessages }: ConversationState) => [
+  ...messages.flatMap((message) =>
+    message.role === 'user' && message.id.startsWith(TEMP_USER_MESSAGE_ID_PREFIX) ? message.content : [],
+  ),
+  ...waitingMessages.map(({ message }) => message.content),
+];
 
 /** The words of a reply come faster than anybody reads, and to draw each by itself would hold up a slow phone. */
 const PAUSE = 100;
@@ -92,8 +108,11 @@ export const createConversation = () => {
       const { conversationId, waitingMessages } = held.read();
       startAnew({ ...empty, conversationId, waitingMessages });
     },
-    /** Nothing of the person stays, nor what they were about to say. */
-    forgetPerson: () => startAnew(empty),
+    /** Nothing of the person stays but, for them alone, what wasn't sent. */
+    forgetPerson() {
+      putBack(getUnsent(held.read()));
+      startAnew(empty);
+    },
   };
 };
 

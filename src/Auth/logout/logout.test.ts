@@ -7,6 +7,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { productAnalytics } from '@/platform/productAnalytics';
 import { secureStore } from '@/platform/secureStore';
 import { cache, client } from '@/state';
+import { createDrafts } from '@/state/drafts';
 import { graphql } from '@/state/graphql';
 
 import { LOGOUT_MUTATION } from '../documents';
@@ -14,6 +15,7 @@ import { getIsAuthenticated } from '../getIsAuthenticated';
 import { startSession } from '../startSession';
 
 const ME = graphql('query Me { user { id firstName } }');
+const writePerson = () => cache.writeQuery({ query: ME, data: { user: { id: '1', firstName: 'Maya' } } });
 const variables = { logOutReason: 'user-dropdown-clicked', logOutForced: false };
 
 const signOut = async () =>
@@ -21,7 +23,7 @@ const signOut = async () =>
 
 beforeEach(async () => {
   cache.restore({ 'FileDownload:rain-en-GB': { __typename: 'FileDownload', id: 'rain-en-GB' } });
-  cache.writeQuery({ query: ME, data: { user: { id: '1', firstName: 'Maya' } } });
+  writePerson();
   await secureStore.set(SecureStoreKey.UserToken, 'token');
   await multiSet([
     [LocalStoreKey.GroupId, 'group'],
@@ -36,6 +38,8 @@ afterEach(() => jest.restoreAllMocks());
 
 test('nothing of a person stays but the downloads and the choices for the device', async () => {
   const track = jest.spyOn(productAnalytics, 'track');
+  const getDraft = createDrafts(() => ({ note: '' }));
+  getDraft().note = 'Slept badly.';
   expect(await signOut()).toBe(true);
 
   expect(getIsAuthenticated()).toBe(false);
@@ -47,6 +51,8 @@ test('nothing of a person stays but the downloads and the choices for the device
 
   expect(await signOut()).toBe(false);
   expect(track).toHaveBeenCalledTimes(1);
+  writePerson();
+  expect(getDraft().note).toBe('');
 });
 
 test('a step that fails is reported, and the rest is cleaned up all the same', async () => {

@@ -5,10 +5,13 @@ import { logException } from '@/app/logging';
 import { secureRemoveItem, SecureStoreKey } from '@/app/secureStorage';
 import { track } from '@/app/tracking/track';
 import { clearAssistantMessages } from '@/Assistant/core';
+import { showToast } from '@/design/Toast';
+import { i18n } from '@/localisation';
 import { cacheFile } from '@/platform/cacheFile';
 import { crashReports } from '@/platform/crashReports';
 import { forgetToken } from '@/platform/pageTokens';
 import { cache, getObjectsToPersist } from '@/state/cache';
+import { forgetDrafts } from '@/state/drafts';
 import { saveSignOut } from '@/state/persistence';
 import { endSession } from '@/state/session';
 import { clearPractitionerFilters } from '@/Talk/core';
@@ -54,7 +57,8 @@ const attempt = (step: () => void) => {
 
 /** At once: whoever comes next must not find this one. Each step runs whatever became of those before. */
 const forgetPerson = () =>
-  [markSignedOut, emptyCache, () => crashReports.setUser(null), clearAssistantMessages, clearPractitionerFilters]
+  // The coach keeps unsent words by the person's name, which goes with the cache.
+  [markSignedOut, clearAssistantMessages, emptyCache, () => crashReports.setUser(null), clearPractitionerFilters]
     .map(attempt)
     .every(Boolean);
 
@@ -75,10 +79,14 @@ const removeSettings = async (method: ReturnType<typeof getUserAuthMethod>) => {
 
 /** Leaves nothing of the person behind but their downloads. False when nobody was signed in or something stayed. */
 export const logout = async (reason: Reason): Promise<boolean> => {
-  if (!getIsAuthenticated()) return false;
+  const isSignedIn = getIsAuthenticated();
   const method = getUserAuthMethod();
-  const isForgotten = forgetPerson();
+  const isForgotten = isSignedIn && forgetPerson();
+  // A request that had no token any more may have signed them out just before.
+  if (!reason.logOutForced) forgetDrafts();
+  if (!isSignedIn) return false;
   track('logout-successful', { ...reason });
+  if (reason.logOutForced) showToast({ text: i18n.t('shared:errors.messages.signed_out') });
   // The cache is written first. Should the app end then, the next start finds nobody signed in and removes the token.
   const [, areSettingsRemoved] = await Promise.all([saveSignOut(), finishBeforeNext(removeSettings(method))]);
   return isForgotten && areSettingsRemoved;
@@ -87,5 +95,7 @@ export const logout = async (reason: Reason): Promise<boolean> => {
 /** Signs out here whoever has signed out in another window. What is stored may be the next person's by now. */
 export const followOtherWindows = () =>
   cacheFile.onTaken(() => {
-    if (getIsAuthenticated()) forgetPerson();
+    if (!getIsAuthenticated()) return;
+    forgetPerson();
+    forgetDrafts();
   });

@@ -5,7 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ErrorBoundary } from '@/app/navigation/ErrorBoundary';
 import { HomeRouteName } from '@/app/navigation/routeNames';
-import { type ChatDraft, OnboardingStatus } from '@/Assistant';
+import { OnboardingStatus } from '@/Assistant';
 import { ASSISTANT_USER_QUERY } from '@/Assistant/core';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { contentContainerStyle } from '@/design/ContentContainer';
@@ -36,7 +36,7 @@ const COVERED = 90;
 const aboveInput = { scrollPaddingBottom: COVERED } as ViewStyle;
 
 /** Greets, and shows what there is for the person today. */
-export const ModularHomeScreen = ({ draft }: { draft: ChatDraft }) => {
+export const ModularHomeScreen = () => {
   const navigation = useNavigation();
   const { qiro } = useUserEntitlements().entitlements;
   const { data, loading, error, refetch } = useQuery(ASSISTANT_USER_QUERY);
@@ -66,7 +66,7 @@ export const ModularHomeScreen = ({ draft }: { draft: ChatDraft }) => {
               </ErrorBoundary>
             )}
           </ScrollView>
-          <ErrorBoundary fallback={null}>{qiro && <QiroFooter draft={draft} />}</ErrorBoundary>
+          <ErrorBoundary fallback={null}>{qiro && <QiroFooter />}</ErrorBoundary>
         </View>
       </KeyboardAvoidingView>
     </SafeAreaView>

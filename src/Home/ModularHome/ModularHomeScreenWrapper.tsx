@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { type ChatDraft, SupportNotice, useAssistantSupport } from '@/Assistant';
+import { SupportNotice, useAssistantSupport } from '@/Assistant';
 import { contentContainerStyle } from '@/design/ContentContainer';
 import { network } from '@/platform/network';
 
@@ -28,10 +28,10 @@ const OfflineHome = () => {
 };
 
 /** Asks anew when the connection is back. */
-const ConnectedHome = ({ draft }: { draft: ChatDraft }) => {
+const ConnectedHome = () => {
   const assistant = useAssistantSupport();
 
-  if (assistant.support === 'supported') return <ModularHomeScreen draft={draft} />;
+  if (assistant.support === 'supported') return <ModularHomeScreen />;
   return (
     <SafeAreaView style={styles.screen}>
       {assistant.support !== 'loading' && <MainNavHeader style={styles.header} />}
@@ -41,10 +41,10 @@ const ConnectedHome = ({ draft }: { draft: ChatDraft }) => {
 };
 
 /** Home, or what there is without a connection, or why there is none. */
-export const ModularHomeScreenWrapper = ({ draft }: { draft: ChatDraft }) => {
+export const ModularHomeScreenWrapper = () => {
   const { isConnected } = useSyncExternalStore(network.onChange, network.current);
 
-  return isConnected ? <ConnectedHome draft={draft} /> : <OfflineHome />;
+  return isConnected ? <ConnectedHome /> : <OfflineHome />;
 };
 
 const styles = StyleSheet.create({

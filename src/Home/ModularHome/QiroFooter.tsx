@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ChatbotKey, type ChatDraft, ChatInput, useConversationHistory } from '@/Assistant';
+import { ChatbotKey, ChatInput, useConversationHistory } from '@/Assistant';
 import { readingStyle } from '@/design/ContentContainer';
 import { LinearGradient } from '@/design/LinearGradient';
 import { useTheme } from '@/design/theme';
 
 /** Where one writes to the coach. The page fades out behind it. */
-export const QiroFooter = ({ draft }: { draft: ChatDraft }) => {
+export const QiroFooter = () => {
   const { primary } = useTheme().colors.background;
   const conversation = useConversationHistory({ initialChunkSize: 0 });
 
@@ -27,7 +27,6 @@ export const QiroFooter = ({ draft }: { draft: ChatDraft }) => {
           addMessageSource="modular-home-chat-input"
           canSubmit={conversation.canSubmit}
           chatModelId={ChatbotKey.default}
-          draft={draft}
           navigateToChatLUI
           onSubmit={conversation.addMessageWithTransparencyCheck}
         />

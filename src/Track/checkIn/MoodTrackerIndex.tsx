@@ -14,11 +14,12 @@ import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-import { getMoodLabelKey, type Mood, moods } from '../moods/moods';
+import { getMoodLabelKey, moods } from '../moods/moods';
 import { IndexReminderBanner } from '../wellbeing/banner';
 import { MoodPicker } from './MoodPicker';
 import { NotificationBox } from './NotificationBox';
 import type { MoodTrackerParamList } from './routes';
+import { useEntry } from './useEntry';
 
 const useNotification = () => {
   const [isShown, setIsShown] = useState(true);
@@ -44,7 +45,7 @@ export const MoodTrackerIndex = () => {
   const navigation = useNavigation<NativeStackNavigationProp<MoodTrackerParamList>>();
   const notification = useNotification();
   const faces = useRef<CarouselHandle>(null);
-  const [mood, setMood] = useState<Mood>('OK');
+  const [mood, setMood] = useEntry('mood');
 
   const goOn = () => {
     // Faces that still slide haven't told yet which one is chosen.

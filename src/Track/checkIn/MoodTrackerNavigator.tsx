@@ -10,6 +10,7 @@ import { AccessibleHeader } from '@/Common/headers';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
+import { getSession } from '@/state/session';
 
 import { checkInRecordedEvent } from '../checkInRecordedEvent';
 import { MoodTrackerFeelings } from './MoodTrackerFeelings';
@@ -17,6 +18,7 @@ import { MoodTrackerIndex } from './MoodTrackerIndex';
 import { MoodTrackerNote } from './MoodTrackerNote';
 import { checkIns } from './recordCheckIn';
 import type { MoodTrackerParamList } from './routes';
+import { forgetEntries, useEntry } from './useEntry';
 
 const Stack = createNativeStackNavigator<MoodTrackerParamList>();
 
@@ -27,15 +29,20 @@ export const MoodTrackerNavigator = () => {
   const navigation = useNavigation();
   // Whoever goes back a step and comes again still records the same.
   const [runId] = useState(device.uuid);
-  const [note, setNote] = useState('');
+  const [note, setNote] = useEntry('note');
 
   useEffect(() => {
+    const session = getSession();
     checkIns.prepare();
     // It closes at whatever step they are by then, or they would add to what can't be changed.
     const recordings = DeviceEventEmitter.addListener(checkInRecordedEvent, (recordedId) => {
       if (recordedId === runId) navigation.goBack();
     });
-    return () => recordings.remove();
+    return () => {
+      recordings.remove();
+      // Also those of steps that weren't reached again.
+      if (!session.aborted) forgetEntries();
+    };
   }, [navigation, runId]);
 
   return (

@@ -16,6 +16,7 @@ import { TextInput } from '@/platform/textInput';
 import { useUserEntitlements } from '@/Services/entitlements';
 
 import type { ChatbotKey } from '../../__generated__/client/vocabulary';
+import { getDrafts } from '../../state/drafts';
 import type { NewMessage } from '../../state/messages';
 import { useShowVoiceDisclaimer } from '../../voiceDisclaimerTiming';
 import { RoundButton } from './RoundButton';
@@ -41,12 +42,6 @@ const useCanRecord = (isWanted: boolean) => {
   return canRecord;
 };
 
-/** Keeps what somebody is writing in a field that may go meanwhile. */
-export interface ChatDraft {
-  read: () => string;
-  keep: (text: string) => void;
-}
-
 interface Props {
   onSubmit: (message: NewMessage, source: string, chatModelId?: ChatbotKey) => void;
   /** Says in analytics where the message was written. */
@@ -57,7 +52,6 @@ interface Props {
   /** Whoever writes elsewhere is taken to the chat. */
   navigateToChatLUI?: boolean;
   chatModelId?: ChatbotKey;
-  draft?: ChatDraft;
 }
 
 /** Where one writes to the coach, or starts a call while nothing is written. */
@@ -69,7 +63,6 @@ export const ChatInput = memo(function ChatInput({
   accessibilityLabel,
   navigateToChatLUI = false,
   chatModelId,
-  draft,
 }: Props) {
   const { t } = useTranslation('assistant');
   const navigation = useNavigation();
@@ -78,10 +71,10 @@ export const ChatInput = memo(function ChatInput({
   const { qiroVoice } = useUserEntitlements().entitlements;
   const canRecord = useCanRecord(qiroVoice);
   const { shouldShowVoiceDisclaimer } = useShowVoiceDisclaimer();
-  const [text, setText] = useState(() => draft?.read() ?? '');
+  const [text, setText] = useState(() => getDrafts().get(addMessageSource) ?? '');
   const [contentHeight, setContentHeight] = useState(0);
 
-  useEffect(() => draft?.keep(text), [draft, text]);
+  useEffect(() => void getDrafts().set(addMessageSource, text), [addMessageSource, text]);
 
   // A browser lays out the page and measures the field again whenever it gets another function.
   const keepHeight = useCallback(

@@ -18,6 +18,7 @@ import { useConversationFollowUp, useInitiateOnboardingConversation } from '../.
 import { useConversationHistory } from '../../hooks/useConversationHistory';
 import { useRetryOnFocus } from '../../hooks/useRetryOnFocus';
 import type { AssistantParamList } from '../../routes';
+import { CHAT_SOURCE } from '../../state/drafts';
 import { ConversationList } from './ConversationList';
 import { useMessageSections } from './useMessageSections';
 import { useShownMessages } from './useShownMessages';
@@ -123,7 +124,7 @@ export const ConversationView = () => {
           />
           <View style={styles.footer}>
             <ChatInput
-              addMessageSource="conversation-chat-input"
+              addMessageSource={CHAT_SOURCE}
               canSubmit={conversation.canSubmit}
               chatModelId={params?.modelId}
               onSubmit={conversation.addMessage}
