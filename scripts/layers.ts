@@ -31,15 +31,20 @@ const places = Object.entries(layers)
   .flatMap(([layer, paths]) => paths.map((path) => ({ layer, path: `src/${path}` })))
   .sort((one, other) => other.path.length - one.path.length);
 
-/** Packages that one folder alone may import. */
+/** Packages and modules that others may only use through these folders. */
 const owners = [
-  { packages: /^(react-)?i18next$/, folder: 'src/localisation/' },
-  { packages: /^@(auth0|launchdarkly|sentry)\//, folder: 'src/platform/' },
-  { packages: /^@native-html\//, folder: 'src/design/HTMLFragment/' },
+  { owned: /^(react-)?i18next$/, folders: ['src/localisation/'] },
+  { owned: /^@(auth0|launchdarkly|sentry)\//, folders: ['src/platform/'] },
+  { owned: /^@native-html\//, folders: ['src/design/HTMLFragment/'] },
+  {
+    // `outside` keeps a quick second press from what they open.
+    owned: /^src\/platform\/(links|mail|settingsPages|shareSheet)\./,
+    folders: ['src/app/navigation/', 'src/platform/'],
+  },
   {
     // All that is made for phones, but for what only draws.
-    packages: /^(?!react-native(-svg|-safe-area-context|-screens|-gesture-handler)?$)(expo-|.*react-native)/,
-    folder: 'src/platform/',
+    owned: /^(?!react-native(-svg|-safe-area-context|-screens|-gesture-handler)?$)(expo-|.*react-native)/,
+    folders: ['src/platform/'],
   },
 ];
 
@@ -75,8 +80,10 @@ function faultOf(from: string, to: string, imports: Imports) {
   const isDocument = (file: string) => file === documentMaker || imports.get(file)?.includes(documentMaker);
   if (isDocument(from) && from !== documentMaker && !isDocument(to)) return 'documents have files of their own';
 
-  const owner = owners.find(({ packages }) => packages.test(to));
-  if (owner && !from.startsWith(owner.folder)) return `only ${owner.folder} imports this package`;
+  const owner = owners.find(({ owned }) => owned.test(to));
+  if (owner && !owner.folders.some((folder) => from.startsWith(folder))) {
+    return `only ${owner.folders.join(' and ')} may import it. Use what they offer`;
+  }
 
   if (/^(backend|e2e|scripts)\//.test(to)) return 'the app does not import its tools';
   if (!to.startsWith('src/')) return undefined;

@@ -3,6 +3,7 @@ import { openSettings } from 'react-native-permissions';
 import type { SettingsPages } from './contract';
 
 export const settingsPages: SettingsPages = {
+  areAvailable: true,
   openApp: () => openSettings('application'),
   openNotifications: () => openSettings('notifications'),
 };

@@ -1,9 +1,9 @@
 import { logException } from '@/app/logging';
+import { outside } from '@/app/navigation/outside';
 import { TextLink } from '@/design/TextLink';
 import { useTheme } from '@/design/theme';
 import { staticPalette } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
-import { settingsPages } from '@/platform/settingsPages';
 
 interface Props {
   i18nKey: 'voice.microphone_permissions.link' | 'voice.notification_permissions.link';
@@ -17,7 +17,7 @@ export const SettingsLink = ({ i18nKey, sizes, onOpenSettings }: Props) => {
 
   const open = () => {
     onOpenSettings?.();
-    settingsPages.openApp().catch(logException);
+    outside.openSettings().catch(logException);
   };
 
   return (

@@ -1,7 +1,6 @@
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logException } from '@/app/logging';
-import { getSubdomain } from '@/app/navigation/deeplinks';
-import { links } from '@/platform/links';
+import { getLaunchLink, getSubdomain } from '@/app/navigation/deeplinks';
 
 const readStoredSubdomain = () =>
   getItem(LocalStoreKey.TempSubdomain).catch((error: unknown) => {
@@ -14,7 +13,7 @@ const readStoredSubdomain = () =>
  * been stored yet, and what is stored may be an earlier link's.
  */
 export const findRegistrationSubdomain = async (registrationToken: string): Promise<string | undefined> => {
-  const firstLink = (await links.initialLink()) ?? '';
+  const firstLink = (await getLaunchLink()) ?? '';
   const firstSubdomain = getSubdomain(firstLink);
   if (firstSubdomain && firstLink.includes(registrationToken)) return firstSubdomain;
   return (await readStoredSubdomain()) || firstSubdomain;

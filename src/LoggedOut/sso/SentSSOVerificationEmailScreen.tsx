@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { logException } from '@/app/logging';
 import { openUrl } from '@/app/navigation/openUrl';
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
+import { outside } from '@/app/navigation/outside';
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { Button, ButtonVariant } from '@/design/Button';
@@ -15,7 +15,6 @@ import { css, styled, useTheme } from '@/design/theme';
 import { SUPPORT_EMAIL } from '@/env';
 import { Trans, useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
-import { mail } from '@/platform/mail';
 
 import { AuthWrapper, AuthWrapperContent, AuthWrapperHeading, SubdomainPill } from '../frame';
 import type { AuthParamList } from '../routes';
@@ -44,9 +43,8 @@ export const SentSSOVerificationEmailScreen = () => {
   const onTryAgain = () => navigation.navigate(RouteName.SignInUsingSSO, undefined, { merge: true });
 
   const openEmailApp = () => {
-    shieldFromQuickPress();
     track('signup-email-app-opened', { subdomain });
-    mail.openInbox(t('shared:download_using_data_alert.cancel_button.label')).catch(logException);
+    outside.openInbox(t('shared:download_using_data_alert.cancel_button.label')).catch(logException);
   };
 
   const openSupportEmail = () => {

@@ -2,12 +2,11 @@ import { useState } from 'react';
 
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logException } from '@/app/logging';
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
+import { outside } from '@/app/navigation/outside';
 import { track } from '@/app/tracking';
 import { logEvent } from '@/app/tracking/serverside';
 import { EXCLUDED_ACTIVITY_TYPES } from '@/Common/bars';
 import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
-import { shareSheet } from '@/platform/shareSheet';
 
 interface SharedTool {
   toolId?: string;
@@ -24,7 +23,7 @@ export const useShareTool = ({ toolId, toolSlug, categorySlug }: SharedTool) => 
     if (!subdomain) return;
     track('share-content-modal-opened', { toolId });
     const url = `${WEB_SCHEME}://${subdomain}.${WEB_DOMAIN}/shorts/${toolSlug}?utm_medium=shared_content`;
-    if (!(await shareSheet.open({ url }, EXCLUDED_ACTIVITY_TYPES))) return;
+    if (!(await outside.openShareSheet({ url }, EXCLUDED_ACTIVITY_TYPES))) return;
     track('content-shared', { toolId });
     const properties = { toolId, category: categorySlug };
     const input = { eventName: 'CONTENT_SHARED', eventProperties: properties, brazeProperties: properties };
@@ -32,7 +31,6 @@ export const useShareTool = ({ toolId, toolSlug, categorySlug }: SharedTool) => 
   };
 
   const openShareModal = async () => {
-    shieldFromQuickPress();
     setIsSharing(true);
     await share().catch(logException);
     setIsSharing(false);

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useFeatureFlag } from '@/app/featureFlags';
 import { logException } from '@/app/logging';
+import { outside } from '@/app/navigation/outside';
 import { track } from '@/app/tracking';
 import { Button, ButtonVariant } from '@/design/Button';
 import { Plus } from '@/design/icons';
@@ -12,9 +13,9 @@ import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 import { calendar } from '@/platform/calendar';
 import { dialogs } from '@/platform/dialogs';
-import { settingsPages } from '@/platform/settingsPages';
 
 import { useOneAtATime } from '../hooks/useOneAtATime';
+import { refetchUpcoming } from '../hooks/useUpcomingBookingsAndRequests';
 import type { EventData } from './getEventData';
 import { prepareEventTimestamps } from './sessionTimes';
 
@@ -41,7 +42,7 @@ export const AddToCalendar = ({ event, onSuccess }: AddToCalendarProps) => {
         { text: t('session.add_to_calendar.denied_permissions_modal.buttons.cancel.label'), style: 'cancel' },
         {
           text: t('session.add_to_calendar.denied_permissions_modal.buttons.proceed.label'),
-          onPress: () => void settingsPages.openApp(),
+          onPress: () => void outside.openSettings(),
         },
       ],
     );
@@ -58,6 +59,8 @@ export const AddToCalendar = ({ event, onSuccess }: AddToCalendarProps) => {
     });
     showToast({ text: t('session.add_to_calendar.generic_success') });
     track('talk-event-add-to-calendar-selected');
+    // Another device may have cancelled it.
+    refetchUpcoming().catch(logException);
     onSuccess?.();
   };
 

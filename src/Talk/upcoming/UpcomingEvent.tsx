@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { useFeatureFlag } from '@/app/featureFlags';
 import { logException } from '@/app/logging';
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
+import { outside } from '@/app/navigation/outside';
 import { RouteName } from '@/app/navigation/routeNames';
 import { ArrowRightShort } from '@/design/icons';
 import { BodyText } from '@/design/text';
@@ -12,7 +12,6 @@ import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { TALK_BOOKING_HELP_ARTICLE_URL } from '@/env';
 import { Trans, useTranslation } from '@/localisation';
-import { links } from '@/platform/links';
 
 import { PageTitle, Row, Section, TouchableText } from '../layout/parts';
 import { useLocationData } from '../location/useLocationData';
@@ -59,10 +58,7 @@ export const UpcomingEvent = ({ openUserLocationModal, ...card }: UpcomingEventP
             components={{
               Link: (
                 <TextLink
-                  onPress={() => {
-                    shieldFromQuickPress();
-                    links.open(TALK_BOOKING_HELP_ARTICLE_URL).catch(logException);
-                  }}
+                  onPress={() => void outside.openLink(TALK_BOOKING_HELP_ARTICLE_URL).catch(logException)}
                   sizes={[FontSizes.fontSize14]}
                   style={styles.help}
                 />

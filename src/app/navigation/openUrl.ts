@@ -1,8 +1,7 @@
-import { Colors } from '@/design/tokens';
 import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import { links } from '@/platform/links';
 
-import { shieldFromQuickPress } from './quickPresses';
+import { outside } from './outside';
 
 const webDomain = WEB_DOMAIN.replaceAll('.', '\\.');
 
@@ -16,21 +15,16 @@ export const canHandleURLInApp = (link: string) => URI_PREFIX.test(link) || link
 
 export const addTevoliSchemeIfNeeded = (link: string) => link.replace(/^\//, 'tevoli:///');
 
-export const openInAppBrowser = (link: string) =>
-  links.openInAppBrowser(link, { toolbar: Colors.white, controls: Colors.blue500 });
-
 /** `skipInAppRouting` is for links on the service's own domain that are web pages. */
 export const openUrl = async (link: string, skipInAppRouting = false): Promise<void> => {
   if (canHandleURLInApp(link) && !skipInAppRouting) {
     links.emit(addTevoliSchemeIfNeeded(link));
     return;
   }
-  // It would open twice.
-  shieldFromQuickPress();
   const scheme = /^\s*([a-z-]+):/i.exec(link)?.[1]?.toLowerCase() ?? '';
   if (scheme === 'http' || scheme === 'https') {
-    await openInAppBrowser(link);
+    await outside.openWebPage(link);
   } else if (SYSTEM_SCHEMES.includes(scheme) && (await links.canOpen(link))) {
-    await links.open(link);
+    await outside.openLink(link);
   }
 };

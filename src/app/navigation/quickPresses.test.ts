@@ -12,8 +12,8 @@ beforeEach(() => {
 afterEach(() => jest.runAllTimers());
 
 test.each([
-  ['a finger at the same place', () => beginPress(button), () => beginPress(beside), 300],
-  ['a key', () => pressKey('Enter'), () => pressKey(' '), 300],
+  ['a finger at the same place', () => beginPress(button), () => beginPress(beside), 500],
+  ['a key', () => pressKey('Enter'), () => pressKey(' '), 500],
   ['a finger on its way to what has gone', expectAnyPress, () => beginPress(elsewhere), 800],
 ])('what has just come doesn’t answer to %s', (_name, first, second, duration) => {
   first();

@@ -6,8 +6,11 @@ interface Place {
 /** What the next press is kept from: the place of the last one, the keys that press, or the whole screen. */
 type Shield = Place | 'keys' | 'everything';
 
-/** In milliseconds. What nobody pressed for has to be seen before anybody can mean it. */
-const DURATION = { pressedFor: 300, byItself: 800 };
+/**
+ * In milliseconds. The second press may end what comes, unread or empty, and slow hands take a while for it. Whoever goes
+ * back often does so several times. What nobody pressed for has to be seen before anybody can mean it.
+ */
+const DURATION = { pressedFor: 500, goneBack: 300, byItself: 800 };
 
 /** Half a finger. */
 const SHIELD_RADIUS = 30;
@@ -27,17 +30,22 @@ const lowerShield = () => {
   shield = undefined;
 };
 
+const raiseShield = (duration: number) => {
+  if (!lastPress) return;
+  shield = lastPress;
+  clearTimeout(timer);
+  timer = setTimeout(lowerShield, lastPress === 'everything' ? DURATION.byItself : duration);
+  if (lastPress === 'everything') lastPress = undefined;
+};
+
 /**
  * To be called when something has come, or gone, that a press may land on. The second of two quick presses is meant for
  * what was there before.
  */
-export const shieldFromQuickPress = () => {
-  if (!lastPress) return;
-  shield = lastPress;
-  clearTimeout(timer);
-  timer = setTimeout(lowerShield, DURATION[lastPress === 'everything' ? 'byItself' : 'pressedFor']);
-  if (lastPress === 'everything') lastPress = undefined;
-};
+export const shieldFromQuickPress = () => raiseShield(DURATION.pressedFor);
+
+/** The same for a screen that was there before. */
+export const shieldKnownScreen = () => raiseShield(DURATION.goneBack);
 
 /**
  * The same for something small that goes by itself. Whoever has pressed elsewhere meanwhile has nothing to do with it. To be

@@ -5,7 +5,7 @@ import type { ComponentProps } from 'react';
 
 import { guardScreen } from './ErrorBoundary';
 
-/** Lets `navigate` go back to a screen that is already open; the library would open it a second time. */
+/** Lets `navigate` go back to a screen that is already open, which React Navigation would open a second time. */
 const returnToOpenScreen = <State extends NavigationState, Action extends NavigationAction>(
   original: Router<State, Action>,
 ): Partial<Router<State, Action>> => ({

@@ -43,7 +43,7 @@ export const AppContainer = () => {
         isReadyRef.current = true;
         // No sooner, or the notification that started the app would find no screens to open.
         stopFollowingLinks.current = subscribeToLinks();
-        // The library tells changes only, and the first screen is one too.
+        // React Navigation tells changes only, and the first screen is one too.
         void trackScreen(navigationRef.current?.getRootState());
       }}
       onStateChange={(state) => {

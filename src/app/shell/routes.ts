@@ -64,7 +64,7 @@ type Joined<Lists> = {
 declare global {
   namespace ReactNavigation {
     /** What `navigate` reaches from anywhere. It finds the routes of open navigators too. */
-    // oxlint-disable-next-line typescript/no-empty-object-type -- the library reads the routes from here
+    // oxlint-disable-next-line typescript/no-empty-object-type -- React Navigation reads the routes from here
     interface RootParamList extends Joined<ListsWithin<RootStackParamList>> {}
   }
 }

@@ -12,21 +12,22 @@ export const Events = {
   AiCoachChatbotMessageSent: 'ai-coach-chatbot-message-sent',
 } as const;
 
+type EventName = (typeof Events)[keyof typeof Events];
 type Destination = 'braze' | 'core-api' | 'amplitude';
 
 interface Event {
-  eventName: string;
+  eventName: EventName;
   properties: Properties;
 }
 
-export const EventNameDestinationMap = new Map<string, readonly Destination[]>([
-  [Events.IndexSubmitted, ['amplitude', 'braze', 'core-api']],
-  [Events.ContentFavourited, ['braze', 'amplitude']],
-  [Events.ContentUnfavourited, ['braze', 'amplitude']],
-  [Events.AiCoachChatbotMessageSent, ['amplitude', 'braze']],
-]);
+const EventNameDestinationMap: Record<EventName, readonly Destination[]> = {
+  [Events.IndexSubmitted]: ['amplitude', 'braze', 'core-api'],
+  [Events.ContentFavourited]: ['braze', 'amplitude'],
+  [Events.ContentUnfavourited]: ['braze', 'amplitude'],
+  [Events.AiCoachChatbotMessageSent]: ['amplitude', 'braze'],
+};
 
-export const EventNameServerSideMap = new Map<string, string>([[Events.IndexSubmitted, 'INDEX_SUBMITTED']]);
+const EventNameServerSideMap: Partial<Record<EventName, string>> = { [Events.IndexSubmitted]: 'INDEX_SUBMITTED' };
 
 /** One destination's failure must not keep the event from the others. */
 export const safeTrack = async (destination: Destination, action: () => unknown): Promise<void> => {
@@ -49,7 +50,7 @@ const senders: readonly [Destination, (event: Event) => unknown][] = [
   [
     'core-api',
     ({ eventName, properties }) => {
-      const serverName = EventNameServerSideMap.get(eventName);
+      const serverName = EventNameServerSideMap[eventName];
       if (!serverName) throw new Error(`No server-side event name mapped for: ${eventName}`);
       return trackServerside({ eventName: serverName, eventProperties: properties });
     },
@@ -59,8 +60,7 @@ const senders: readonly [Destination, (event: Event) => unknown][] = [
 
 /** Tells an event to every place that wants it, one after the other. Never fails. */
 export const multiDestinationLogger = async (event: Event): Promise<void> => {
-  const destinations = EventNameDestinationMap.get(event.eventName) ?? [];
   for (const [destination, send] of senders) {
-    if (destinations.includes(destination)) await safeTrack(destination, () => send(event));
+    if (EventNameDestinationMap[event.eventName].includes(destination)) await safeTrack(destination, () => send(event));
   }
 };

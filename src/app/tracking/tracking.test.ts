@@ -55,7 +55,6 @@ test('a destination that fails is reported and the others are told', async () =>
   const report = jest.spyOn(crashReports, 'captureException');
   delete customerMessaging.logEvent;
   await multiDestinationLogger({ eventName: 'content-favourited', properties: { id: 'rain' } });
-  await multiDestinationLogger({ eventName: 'unknown', properties: {} });
   expect(report.mock.calls).toEqual([
     [new Error('Braze.logCustomEvent is unavailable'), { tags: { destination: 'braze' } }],
   ]);

@@ -1,7 +1,6 @@
 import { logException } from '@/app/logging';
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
+import { outside } from '@/app/navigation/outside';
 import { track } from '@/app/tracking';
-import { links } from '@/platform/links';
 
 export interface CalledService {
   /** Missing with a number that is known by itself. */
@@ -12,7 +11,6 @@ export interface CalledService {
 
 /** Hands a number to the phone's dialler, just as it is written. */
 export const callNumber = (contactNumber: string, service: CalledService) => {
-  shieldFromQuickPress();
   track('help_service_contact_number_clicked', { contactNumber, ...service });
-  links.open(`tel:${contactNumber}`).catch(logException);
+  outside.openLink(`tel:${contactNumber}`).catch(logException);
 };

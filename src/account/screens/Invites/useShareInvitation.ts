@@ -2,12 +2,11 @@ import { useRef } from 'react';
 
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logException } from '@/app/logging';
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
+import { outside } from '@/app/navigation/outside';
 import { track } from '@/app/tracking';
 import { logEvent } from '@/app/tracking/serverside';
 import { EXCLUDED_ACTIVITY_TYPES } from '@/Common/bars';
 import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
-import { shareSheet } from '@/platform/shareSheet';
 
 interface Invitation {
   message: string;
@@ -23,7 +22,7 @@ const share = async ({ message, getPath, clientEvent, serverEvent }: Invitation)
   const link = `${WEB_SCHEME}://${subdomain}.${WEB_DOMAIN}${getPath()}`;
   track(clientEvent);
   logEvent({ eventName: serverEvent }).catch(logException);
-  await shareSheet.open({ message: `${message} ${link}` }, EXCLUDED_ACTIVITY_TYPES);
+  await outside.openShareSheet({ message: `${message} ${link}` }, EXCLUDED_ACTIVITY_TYPES);
 };
 
 /** Offers others a link to sign up at the person's own organisation. One sheet at a time. Never fails. */
@@ -32,7 +31,6 @@ export const useShareInvitation = (invitation: Invitation) => {
 
   return async () => {
     if (isSharing.current) return;
-    shieldFromQuickPress();
     isSharing.current = true;
     await share(invitation).catch(logException);
     isSharing.current = false;

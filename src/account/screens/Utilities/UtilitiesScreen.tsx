@@ -5,7 +5,7 @@ import { useLayoutEffect } from 'react';
 import { useFeatureFlag } from '@/app/featureFlags';
 import { logException } from '@/app/logging';
 import { openUrl } from '@/app/navigation/openUrl';
-import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
+import { outside } from '@/app/navigation/outside';
 import { AccountRouteName, RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { Button, ButtonVariant } from '@/design/Button';
@@ -14,7 +14,6 @@ import Menu from '@/design/Menu';
 import { patience, useUrgentHelp, WhenKnown } from '@/help';
 import { UTILITIES_SCREEN_QUERY } from '@/help/core';
 import { useTranslation } from '@/localisation';
-import { settingsPages } from '@/platform/settingsPages';
 import { isEmployee } from '@/Services';
 import useUserEntitlements from '@/Services/entitlements';
 
@@ -24,9 +23,8 @@ import { ReleaseName } from './ReleaseName';
 import { useLogOut } from './useLogOut';
 
 const openNotificationSettings = () => {
-  shieldFromQuickPress();
   track('settings-system-notification-settings-opened');
-  settingsPages.openNotifications().catch(logException);
+  outside.openNotificationSettings().catch(logException);
 };
 
 /** The menu of help, account and technical support. */
@@ -53,6 +51,10 @@ export const UtilitiesScreen = () => {
     openUrl(resourceLinkUrl, true).catch(logException);
   };
 
+  const notifications = {
+    title: t('account:account_index.tabs.notification_settings'),
+    onPress: openNotificationSettings,
+  };
   const languages = {
     title: t('account:account_index.tabs.language'),
     onPress: () => navigation.navigate(AccountRouteName.Language),
@@ -88,7 +90,7 @@ export const UtilitiesScreen = () => {
             title: t('account:account_details.title'),
             onPress: () => navigation.navigate(RouteName.AccountDetails),
           },
-          { title: t('account:account_index.tabs.notification_settings'), onPress: openNotificationSettings },
+          ...(outside.hasSettings ? [notifications] : []),
           ...(showsLanguages ? [languages] : []),
           {
             title: t('account:account_index.tabs.dark_mode'),

@@ -7,7 +7,7 @@ import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import { links } from '@/platform/links';
 
 import { NavigationService } from '../NavigationService';
-import { openInAppBrowser } from '../openUrl';
+import { outside } from '../outside';
 import { RouteName } from '../routeNames';
 import { explainSignedIn } from './explainSignedIn';
 import { followLink, getActionFromPath } from './followLink';
@@ -42,7 +42,7 @@ const handle = async (link: string) => {
 
   const webPage = getWebPage(link);
   if (webPage) {
-    await openInAppBrowser(webPage);
+    await outside.openWebPage(webPage);
     return;
   }
   const subdomain = getSubdomain(link);

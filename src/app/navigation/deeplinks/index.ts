@@ -3,6 +3,7 @@ export { handleColdStartDeeplinkState, useSetDeeplinkState } from './deeplinkSta
 export { DEEPLINK_STATE_QUERY } from './deeplinkStateQuery';
 export { handleAppLink, handleLoggedOutDeeplink, subscribeToLinks } from './handleAppLink';
 export {
+  getLaunchLink,
   useNavigateToDeeplinkBehindFlag,
   useNavigateToKilledAppDeepLink,
   useNavigateToLanguageLink,

@@ -14,6 +14,9 @@ import { parseLink } from './parseLink';
 
 // Links that started the app and that the container can't follow: their screens come later, or they lie in a push message.
 
+/** The one that started the app, if any did. */
+export const getLaunchLink = (): Promise<string | null> => links.initialLink();
+
 interface Coach {
   qiro: boolean;
   qiroVoice: boolean;
@@ -46,7 +49,7 @@ export const useNavigateToDeeplinkBehindFlag = (): void => {
 
   useEffect(() => {
     const follow = async () => {
-      const link = await links.initialLink();
+      const link = await getLaunchLink();
       if (!link || link === lastHandled.current || !getIsAuthenticated()) return;
       lastHandled.current = link;
       if (!isAtStart()) return;
@@ -84,7 +87,7 @@ let lastLink: string | null | undefined;
 export const useNavigateToLanguageLink = (isThere: boolean): void => {
   useEffect(() => {
     if (!isThere) return;
-    links.initialLink().then((link) => {
+    getLaunchLink().then((link) => {
       if (link === lastLink) return;
       lastLink = link;
       const path = LANGUAGE_PATH.exec(link ?? '')?.[0];

@@ -15,7 +15,7 @@ import {
 
 interface PathGroup {
   path?: string;
-  /** Other paths that lead there. An address has no fragment: the library would keep it for the next screen. */
+  /** Other paths that lead there. An address has no fragment: React Navigation would keep it for the next screen. */
   alias?: string[];
   /** Lies under the others, so that the way back from a link leads there. */
   initialRouteName?: string;
@@ -174,5 +174,5 @@ export const screenPaths: Paths = {
   Gallery: 'gallery/:section?',
 };
 
-// The library's type wants each navigator declared as a child of the one before it, which late ones aren't.
+// React Navigation's type wants each navigator declared as a child of the one before it, which late ones aren't.
 export const config = { screens: screenPaths } as NonNullable<LinkingOptions<ReactNavigation.RootParamList>['config']>;

@@ -39,6 +39,6 @@ export const getAddress = (state: ShownState): string => {
   if (!reloadable) return '/';
   const path = getPathFromState(reloadable, config).replace(/\?.*/s, '');
   const name = findFocusedRoute(state)?.name;
-  // The library finds the way back by addresses, so no two of a stack may be the same.
+  // React Navigation finds the way back by addresses, so no two of a stack may be the same.
   return name === findFocusedRoute(reloadable)?.name ? path : `${path}?open=${name}`;
 };

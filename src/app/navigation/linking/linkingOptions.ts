@@ -15,7 +15,7 @@ const TAKEN_FROM_LINKS = ['token', 'passwordToken', 'rid', 'emailToken', 'regist
 /** The table's own. Mail programs and browsers add others, which would make a path that leads nowhere. */
 const SCREEN_FRAGMENTS = ['#moods', '#select-language'];
 
-/** The fragment goes before the query: the library cuts off all that follows a "?". */
+/** The fragment goes before the query: React Navigation cuts off all that follows a "?". */
 const cleanPath = (path: string): string => {
   const [, pathname = '', query = '', fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/s.exec(path) ?? [];
   const kept = query.split('&').filter((parameter) => TAKEN_FROM_LINKS.includes(parameter.replace(/=.*/, '')));

@@ -21,8 +21,8 @@ const offlineTabs: readonly string[] = [RouteName.Home, RouteName.Help];
 const labelSizes = [FontSizes.fontSize12, FontSizes.fontSize14];
 
 /**
- * The library's own bar gives a long name no more room than a short one, and doesn't grow with the text. This one takes a
- * second row when one is too short.
+ * React Navigation's own bar gives a long name no more room than a short one, and doesn't grow with the text. This one
+ * takes a second row when one is too short.
  */
 export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarProps) => {
   const { colors } = useTheme();
