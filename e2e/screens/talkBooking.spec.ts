@@ -26,4 +26,9 @@ watchScreens({
   },
   'Book a session with Adaeze': (journey) => openBooking(journey, 'Adaeze Nwosu-Bright'),
   'Lerato will contact you via email': (journey) => openBooking(journey, 'Lerato Maseko-Finch'),
+  'you have no free sessions left': async (journey) => {
+    await journey.world.changePerson('person-maya', { sessionsHad: 12 });
+    await openBooking(journey, 'Lerato Maseko-Finch');
+    await journey.page.getByTestId('practitioner-booking-submit-button').click();
+  },
 });

@@ -1,6 +1,7 @@
 import { logIn } from '../../backend/jest/ask';
 import { hurry, seconds } from '../../backend/jest/hurry';
 import { joinWorld } from '../../backend/jest/joinWorld';
+import { waitUntil } from '../../backend/jest/waitUntil';
 import { createSession } from '../../backend/features/talk/bookedSession';
 import { practitioners } from '../../backend/features/talk/profiles';
 import type { Fault, TestWorld } from '../../backend/testing';
@@ -168,7 +169,7 @@ test.each(['before it is sent', 'while it is sent'])(
     const isSaidDone = tryTo(press).finally(() => {
       isOver = true;
     });
-    while (!isOver && !(await isSent(operation)));
+    await waitUntil('it is sent or over', async () => isOver || isSent(operation));
     await accept();
     expect(await isSaidDone).toBe(false);
   },

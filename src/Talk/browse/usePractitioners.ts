@@ -3,6 +3,7 @@ import type { VariablesOf } from 'gql.tada';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useDataStates } from '@/Common/DataStates';
+import { useKeptData } from '@/Common/useKeptData';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { useGatewayQuery } from '@/state';
 
@@ -39,12 +40,14 @@ export const usePractitioners = (visit: number) => {
     ...getDefaultDateRange(useToday()),
     filter: { country, state, where: createWhere(filtersState) },
   };
-  const answer = useGatewayQuery(PRACTITIONERS_QUERY, {
-    variables,
-    errorPolicy: 'all',
-    notifyOnNetworkStatusChange: true,
-    skip: !hasValidLocationData,
-  });
+  const answer = useKeptData(
+    useGatewayQuery(PRACTITIONERS_QUERY, {
+      variables,
+      errorPolicy: 'all',
+      notifyOnNetworkStatusChange: true,
+      skip: !hasValidLocationData,
+    }),
+  );
   // The list stays when Talk is left, and may be old by the time it is seen again.
   const isFocused = useIsFocused();
   const [refreshed, setRefreshed] = useState(isFocused ? visit : undefined);
@@ -55,8 +58,7 @@ export const usePractitioners = (visit: number) => {
     },
     refreshed === visit || !hasValidLocationData,
   );
-  // A refresh that finds no connection takes the data away.
-  const firstPage = (answer.data ?? answer.previousData)?.practitioners;
+  const firstPage = answer.data?.practitioners;
   const {
     practitioners: others,
     pageInfo,

@@ -1,10 +1,8 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
-
 import { track } from '@/app/tracking';
 import { useTranslation } from '@/localisation';
 import type { IsWaitedFor } from '@/state/sending/answerInTime';
 
-import { cancelSession } from './cancellationSenders';
+import { cancelSession, isTooLate } from './cancellationSenders';
 import { CancelModal } from './CancelModal';
 import type { Cancellation } from './useCancellation';
 
@@ -14,10 +12,6 @@ const REASONS = [
   'found_another_practitioner',
   'no_longer_need_support',
 ] as const;
-
-const isTooLate = (error: unknown) =>
-  CombinedGraphQLErrors.is(error) &&
-  error.errors.some(({ extensions }) => extensions?.code === 'CANCEL_EVENT_WITHIN_24_HOURS_ERROR');
 
 interface CancelEventModalProps {
   eventId: string;
@@ -37,6 +31,7 @@ export const CancelEventModal = ({ eventId, isOpen, setIsOpen, isLateCancellatio
     const kind = { cancellationType: 'guest', cancellationReasonType } as const;
     track('talk-session-cancelled', { ...kind, eventId, isLateCancellation });
     await cancelSession({ ...kind, eventID: eventId, cancellationReason }, isWaitedFor);
+    return t('session.cancel_session.toast.cancel');
   };
 
   return (
@@ -49,7 +44,6 @@ export const CancelEventModal = ({ eventId, isOpen, setIsOpen, isLateCancellatio
       onDismiss={() => track('talk-session-cancellation-abandoned', { eventId })}
       reasonList={REASONS}
       setIsOpen={setIsOpen}
-      successText={t('session.cancel_session.toast.cancel')}
     />
   );
 };

@@ -1,8 +1,10 @@
+import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
 import { useTranslation } from '@/localisation';
 import type { IsWaitedFor } from '@/state/sending/answerInTime';
 
-import { cancelRequest } from './cancellationSenders';
+import { refetchUpcoming } from '../hooks/useUpcomingBookingsAndRequests';
+import { AcceptedError, cancelRequest } from './cancellationSenders';
 import { CancelModal } from './CancelModal';
 import type { Cancellation } from './useCancellation';
 
@@ -27,7 +29,14 @@ export const CancelEventRequestModal = ({ eventRequestId, isOpen, setIsOpen }: C
   ) => {
     const reason = cancellationReasonType === 'other' ? cancellationReason : cancellationReasonType;
     track('talk-event-request-cancelled', { eventRequestId });
-    await cancelRequest({ id: eventRequestId, reason }, isWaitedFor);
+    try {
+      await cancelRequest({ id: eventRequestId, reason }, isWaitedFor);
+      return t('session.cancel_session_request.toast.cancel');
+    } catch (error) {
+      if (!(error instanceof AcceptedError)) throw error;
+      refetchUpcoming().catch(logException);
+      return t('booking_flow.button.booking_success');
+    }
   };
 
   return (
@@ -37,7 +46,6 @@ export const CancelEventRequestModal = ({ eventRequestId, isOpen, setIsOpen }: C
       onDismiss={() => track('talk-event-request-cancellation-abandoned', { eventRequestId })}
       reasonList={CANCELLATION_REASON_LIST}
       setIsOpen={setIsOpen}
-      successText={t('session.cancel_session_request.toast.cancel')}
     />
   );
 };

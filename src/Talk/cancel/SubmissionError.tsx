@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { HideAccessibilityElements, useAnnounceAlert } from '@/design/accessibility';
 import { Alert } from '@/design/icons';
 import { BodyText } from '@/design/text';
-import { useTheme } from '@/design/theme';
+import { defaultTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
+
+/** The banner is pale in the dark, too. */
+const { background, border } = defaultTheme.colors;
 
 /** Says above the buttons of a form that it could not be sent. */
 export const SubmissionError = ({ message }: { message: string }) => {
-  const { background, border } = useTheme().colors;
   useAnnounceAlert(message);
 
   return (

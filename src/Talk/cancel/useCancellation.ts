@@ -20,16 +20,15 @@ export interface CancellationOptions<Reason> {
   setIsOpen: (isOpen: boolean) => void;
   /** Closed without cancelling. */
   onDismiss: () => void;
-  /** Rejects unless it was cancelled. */
-  cancel: (cancellation: Cancellation<Reason>, isWaitedFor: IsWaitedFor) => Promise<void>;
-  successText: string;
+  /** Gives what to say. Rejects when it's still there to be cancelled. */
+  cancel: (cancellation: Cancellation<Reason>, isWaitedFor: IsWaitedFor) => Promise<string>;
   /** For failures that say more than that something went wrong. */
   getErrorText?: (error: unknown) => string | undefined;
 }
 
 /** For one opening of the dialog. Whoever has closed it meanwhile is told by a toast how the cancellation went. */
 export const useCancellation = <Reason>(
-  { setIsOpen, onDismiss, cancel, successText, getErrorText }: CancellationOptions<Reason>,
+  { setIsOpen, onDismiss, cancel, getErrorText }: CancellationOptions<Reason>,
   onError: (text: string) => void,
 ) => {
   const { t } = useTranslation('shared');
@@ -38,13 +37,14 @@ export const useCancellation = <Reason>(
 
   const submit = useOneAtATime(async (cancellation: Cancellation<Reason>) => {
     setStatus('sending');
+    let text: string;
     try {
-      await cancel(cancellation, () => !isClosed.current);
+      text = await cancel(cancellation, () => !isClosed.current);
     } catch (error) {
       logException(error);
-      const text = getErrorText?.(error) ?? t('errors.messages.something_wrong');
-      if (isClosed.current) showToast({ type: 'error', text });
-      else onError(text);
+      const errorText = getErrorText?.(error) ?? t('errors.messages.something_wrong');
+      if (isClosed.current) showToast({ type: 'error', text: errorText });
+      else onError(errorText);
       setStatus('failed');
       return;
     }
@@ -55,7 +55,7 @@ export const useCancellation = <Reason>(
         params: { screen: RouteName.TalkNavigator },
       });
     }
-    showToast({ text: successText });
+    showToast({ text });
   });
 
   const close = () => {

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { RouteName, ToolsPlayerRouteName, ToolsRouteName } from '@/app/navigation/routeNames';
+import { useKeptData } from '@/Common/useKeptData';
 import { SectionError } from '@/design/loaders';
 import { useRespondToMinDimension } from '@/design/responsive';
 import { HeadingText } from '@/design/text';
@@ -27,11 +28,13 @@ export const FirstSession = () => {
   const { medium } = useTheme().typography.fontWeights;
   const titleStyle = useRespondToMinDimension(styles.title, { S: styles.tabletTitle });
   const navigation = useNavigation();
-  const { data, previousData, error, loading, refetch } = useQuery(SHORTS_CONTAINER_QUERY, {
-    variables: { slug: 'talk-home' },
-    errorPolicy: 'all',
-    notifyOnNetworkStatusChange: true,
-  });
+  const { data, error, loading, refetch } = useKeptData(
+    useQuery(SHORTS_CONTAINER_QUERY, {
+      variables: { slug: 'talk-home' },
+      errorPolicy: 'all',
+      notifyOnNetworkStatusChange: true,
+    }),
+  );
 
   const open = (short: ShortTool) =>
     selectContent(navigation, describeTool(short, 'talk-first-session'), () => {
@@ -45,9 +48,7 @@ export const FirstSession = () => {
       });
     });
 
-  // A refetch that finds no connection takes the data away.
-  const answer = data ?? previousData;
-  const shorts = answer?.getShortsByContainerSlug?.filter((short) => short !== null) ?? [];
+  const shorts = data?.getShortsByContainerSlug?.filter((short) => short !== null) ?? [];
 
   if (loading && shorts.length === 0) {
     return (

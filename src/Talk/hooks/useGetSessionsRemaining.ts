@@ -1,8 +1,9 @@
 import { useQuery } from '@apollo/client/react';
+import type { ResultOf } from 'gql.tada';
 
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { USER_QUERY } from '@/Services/User';
-import { useGatewayQuery } from '@/state';
+import { gateway, useGatewayQuery } from '@/state';
 
 import {
   ACCOUNT_SESSION_LIMIT_QUERY,
@@ -12,14 +13,28 @@ import {
 import { getNodes } from '../gateway/records';
 import { hasUnlimitedSessions } from './sessionLimit';
 
+const readAllowance = (
+  allowance: ResultOf<typeof TALK_USER_SESSION_LIMITS_QUERY> | undefined,
+  account: ResultOf<typeof ACCOUNT_SESSION_LIMIT_QUERY> | undefined,
+  contact: ResultOf<typeof TALK_CONTACT_SESSION_LIMITS_QUERY> | undefined,
+) => {
+  const remaining = allowance?.tevoliUserSessionLimits?.amountRemaining ?? undefined;
+  const userHasUnlimitedSessions = hasUnlimitedSessions(
+    account?.tevoliAccount?.tevoliAccountSettings?.sessionLimitAmount,
+    getNodes(contact?.contacts)[0]?.sessionLimitOverride,
+  );
+  return {
+    sessionsRemaining: remaining ?? 0,
+    userHasUnlimitedSessions,
+    /** Without a limit a 0 says nothing, and until both answers are there nobody knows of one. */
+    hasUsedUpSessions:
+      remaining !== undefined && remaining <= 0 && Boolean(account && contact) && !userHasUnlimitedSessions,
+  };
+};
+
 export const useGetSessionsRemaining = () => {
   const user = useQuery(USER_QUERY);
-  const allowance = useGatewayQuery(TALK_USER_SESSION_LIMITS_QUERY, {
-    variables: {},
-    errorPolicy: 'all',
-    // The line that tells of it stays while this is asked again.
-    notifyOnNetworkStatusChange: false,
-  });
+  const allowance = useGatewayQuery(TALK_USER_SESSION_LIMITS_QUERY, { variables: {}, errorPolicy: 'all' });
   useRefetchOnFocus(allowance.refetch, false);
   const account = useGatewayQuery(ACCOUNT_SESSION_LIMIT_QUERY, {});
   const tevoliUserId = user.data?.user?.id ?? '';
@@ -30,12 +45,19 @@ export const useGetSessionsRemaining = () => {
 
   const answers = [user, allowance, account, contact];
   return {
-    sessionsRemaining: allowance.data?.tevoliUserSessionLimits?.amountRemaining ?? 0,
-    userHasUnlimitedSessions: hasUnlimitedSessions(
-      account.data?.tevoliAccount?.tevoliAccountSettings?.sessionLimitAmount,
-      getNodes(contact.data?.contacts)[0]?.sessionLimitOverride,
-    ),
-    loading: answers.some(({ loading }) => loading),
+    ...readAllowance(allowance.data, account.data, contact.data),
+    /** What is known stays while it's asked again. */
+    loading: answers.some(({ data, loading }) => loading && !data),
     errors: answers.flatMap(({ error }) => error ?? []),
   };
+};
+
+/** Asks the service anew, which every screen that tells of it then shows. */
+export const fetchSessionsRemaining = async (tevoliUserId: string) => {
+  const [allowance, account, contact] = await Promise.all([
+    gateway.query({ query: TALK_USER_SESSION_LIMITS_QUERY, variables: {}, fetchPolicy: 'network-only' }),
+    gateway.query({ query: ACCOUNT_SESSION_LIMIT_QUERY, variables: {} }),
+    gateway.query({ query: TALK_CONTACT_SESSION_LIMITS_QUERY, variables: { first: 1, tevoliUserId } }),
+  ]);
+  return readAllowance(allowance.data, account.data, contact.data);
 };

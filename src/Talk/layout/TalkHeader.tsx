@@ -10,9 +10,9 @@ import { Row, Section } from './parts';
 const SessionsLine = () => {
   const { t } = useTranslation('talk');
   const { text } = useTheme().colors;
-  const { sessionsRemaining, userHasUnlimitedSessions, loading, errors } = useGetSessionsRemaining();
+  const { sessionsRemaining, userHasUnlimitedSessions, hasUsedUpSessions, loading, errors } = useGetSessionsRemaining();
 
-  if (sessionsRemaining <= 0 || loading || errors.length > 0) return null;
+  if ((sessionsRemaining <= 0 && !hasUsedUpSessions) || loading || errors.length > 0) return null;
 
   return (
     <BodyText color={text.primary} sizes={[FontSizes.fontSize12]}>

@@ -5,6 +5,7 @@ import { useAccessibilityService } from '../accessibility';
 import { useWindow } from '../responsive';
 import { useTheme } from '../theme';
 import type { FontWeight } from '../tokens';
+import { keepNamesWhole } from './keepNamesWhole';
 import { createFontStyle, pickSize, type Sizes } from './sizes';
 
 export interface ResponsiveTextProps extends TextProps {
@@ -34,6 +35,7 @@ export const ResponsiveText = ({
   color,
   lineHeight,
   style,
+  children,
   ...props
 }: ResponsiveTextProps & { lineHeights?: Sizes }) => {
   const { fontWeights } = useTheme().typography;
@@ -42,6 +44,7 @@ export const ResponsiveText = ({
 
   return (
     <Text
+      {...keepNamesWhole(children)}
       {...props}
       style={[
         {

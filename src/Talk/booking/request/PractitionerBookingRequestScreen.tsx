@@ -18,6 +18,7 @@ import { ContentContainer, PageTitle } from '../../layout/parts';
 import type { BookingParamList } from '../../routes';
 import { DurationLabel } from '../DurationLabel';
 import { SelectedDateTime } from '../SelectedDateTime';
+import { NoSessionsNote } from './NoSessionsNote';
 import { RequestMessageForm } from './RequestMessageForm';
 
 const EmailContactNote = ({ firstName }: { firstName: string | null }) => {
@@ -63,6 +64,7 @@ export const PractitionerBookingRequestScreen = ({ route: { params } }: Props) =
             ) : (
               <EmailContactNote firstName={practitioner.firstName} />
             )}
+            <NoSessionsNote />
             <DataStates {...states}>
               {user && <RequestMessageForm practitioner={practitioner} selectedSlot={selectedSlot} user={user} />}
             </DataStates>

@@ -20,6 +20,7 @@ import { leadToTalk } from '../../talkState';
 import { type BookingDetails, bookings, getDrafts, tellBooking } from './book';
 import { BookingHelp } from './BookingHelp';
 import { ConfirmationButtonView } from './ConfirmationButtonView';
+import { describeFailure } from './describeFailure';
 
 const MAX_LENGTH = 1000;
 /** How long the confirmation can be read before Talk comes. In milliseconds. */
@@ -32,6 +33,7 @@ export const RequestMessageForm = (details: BookingDetails) => {
   const { practitioner, selectedSlot } = details;
   const [message, setMessage] = useState(getDrafts().get(practitioner.id) ?? '');
   const [status, setStatus] = useState<'open' | 'sending' | 'failed' | 'booked' | 'read'>('open');
+  const [failure, setFailure] = useState('');
   const isTooLong = message.length > MAX_LENGTH;
 
   const isBooked = status === 'booked' || status === 'read';
@@ -60,8 +62,10 @@ export const RequestMessageForm = (details: BookingDetails) => {
       else if (booked.message !== message) tellSavedAfterAll();
     } catch (error) {
       logException(error);
+      const text = await describeFailure(error, details.user.id);
+      setFailure(text);
       setStatus('failed');
-      if (!navigation.isFocused()) showToast({ type: 'error', text: t('booking_flow.submission_error') });
+      if (!navigation.isFocused()) showToast({ type: 'error', text });
     }
   });
 
@@ -97,7 +101,7 @@ export const RequestMessageForm = (details: BookingDetails) => {
       <BodyText sizes={[FontSizes.fontSize12]}>
         {t('booking_flow.emergency_text', { practitionerName: getName(practitioner) })}
       </BodyText>
-      {status === 'failed' && <SubmissionError message={t('booking_flow.submission_error')} />}
+      {status === 'failed' && <SubmissionError message={failure} />}
       <BookingHelp />
       {isBooked ? (
         <ConfirmationButtonView title={successText} />

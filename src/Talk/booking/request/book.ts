@@ -8,8 +8,8 @@ import { showToast } from '@/design/Toast';
 import { i18n } from '@/localisation';
 import { createListeners } from '@/platform/live';
 import { createEntrySender, gateway, getNew } from '@/state';
+import { createDrafts } from '@/state/drafts';
 import type { SendingContext } from '@/state/sending/deliver';
-import { inEachSession } from '@/state/session';
 
 import { PRACTITIONER_REQUEST_MUTATION } from '../../gateway/practitionerDocuments';
 import type { Practitioner, TimeSlot } from '../../gateway/records';
@@ -76,7 +76,7 @@ const reportToService = async (bookingType: string) => {
 };
 
 /** What wasn't sent yet, by the practitioner whom it's for. It outlives the form, until somebody is booked. */
-export const getDrafts = inEachSession(() => new Map<string, string>());
+export const getDrafts = createDrafts(() => new Map<string, string>());
 
 const tellings = createListeners<void>();
 
@@ -100,6 +100,7 @@ export const bookings = createEntrySender({
   getEarlier: ({ bookings: booked }) => ({ bookings: booked, requests: [] }),
   send,
   find: (now, booking, before) => isBooked(now, booking, before) || undefined,
+  isSame: () => true,
   onRecorded(_isBooked, { practitioner, selectedSlot, message }) {
     getDrafts().clear();
     const bookingType = selectedSlot ? BookingType.DirectBooking : BookingType.BookingRequest;
