@@ -19,8 +19,8 @@ export const download = async (page: Page, names: readonly string[]) => {
   await page.getByTestId('favourites-container').getByRole('button', { name: 'View all' }).click();
   for (const name of names) {
     const card = getCard(page, name);
-    await card.getByRole('button', { name: 'Download' }).click();
-    await expect(card.getByTestId('svg-success')).toBeVisible();
+    await card.getByRole('button', { name: 'Download', exact: true }).click();
+    await expect(card.getByRole('button', { name: 'Downloaded' })).toBeVisible();
   }
   await page.getByRole('button', { name: 'Go back' }).click();
 };

@@ -59,7 +59,11 @@ test('after a call Qiro asks how it was, and doesn’t insist', async ({ page, c
   await context.grantPermissions(['microphone']);
   await openSignedIn('/coach');
   const startCall = () => page.getByRole('button', { name: 'Start voice conversation' }).click();
-  const endCall = () => page.getByRole('button', { name: 'Leave chat' }).click();
+  const endCall = async () => {
+    // Qiro has begun to speak.
+    await page.getByRole('button', { name: 'Mute microphone' }).waitFor();
+    await page.getByRole('button', { name: 'Leave chat' }).click();
+  };
   const question = page.getByRole('button', { name: 'Share feedback' });
 
   await startCall();

@@ -27,7 +27,7 @@ test('without a connection Home has the downloads, which play, until the last on
   await close.click();
 
   for (const title of titles) {
-    await getCard(page, title).getByRole('button', { name: 'Remove from device?' }).click();
+    await getCard(page, title).getByRole('button', { name: 'Downloaded. Remove from device' }).click();
     await page.getByRole('button', { name: 'Remove', exact: true }).click();
     await expect(page.getByText(title).filter({ visible: true })).toHaveCount(0);
   }

@@ -236,6 +236,10 @@ test('whoever closes the questionnaire on the way goes on where they left', asyn
   await page.getByRole('button', { name: 'Close' }).click();
   await openFromTrack(page);
   await answerAll(page, [third!, ...others]);
-  await page.getByRole('button', { name: 'Submit' }).click();
+  const submit = page.getByRole('button', { name: 'Submit' });
+  await expect(submit).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await openFromTrack(page);
+  await submit.click();
   await expect(page.getByRole('button', { name: 'Coping - 130' })).toBeVisible();
 });

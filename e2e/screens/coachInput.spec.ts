@@ -16,6 +16,7 @@ watchScreens({
     await openChat(journey);
     await page.getByRole('button', { name: 'Start voice conversation' }).click();
     await page.getByRole('button', { name: 'Ok, got it' }).click();
+    await page.getByRole('button', { name: 'Mute microphone' }).waitFor();
     await page.getByRole('button', { name: 'Leave chat' }).click();
   },
 });

@@ -53,7 +53,7 @@ async function savePictures(page: Page, name: string, pictures: string[]) {
   await sheet.setContent(
     `<body style="display: flex; flex-wrap: wrap; align-items: start; gap: 8px; width: 1690px">${images.join('')}`,
   );
-  await sheet.locator('body').screenshot({ path: `dist/screens/${name}.png` });
+  await sheet.locator('body').screenshot({ path: `dist/screens/${name.replace(/[?:/]/g, '')}.png` });
 }
 
 export type Journey = Fixtures & { page: Page };

@@ -4,6 +4,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { outside } from '@/app/navigation/outside';
 import { RouteName } from '@/app/navigation/routeNames';
 import { useAnnounceAlert } from '@/design/accessibility';
 import { Alert } from '@/design/Alert';
@@ -39,20 +40,20 @@ export const VoiceScreen = ({ navigation }: Props) => {
   const { secondary } = useTheme().colors.text;
   const permissions = useVoicePermissions();
   const { microphone } = permissions;
-  const { stage, prepare, handleError } = useVoiceCallStages(microphone === 'granted');
+  const { stage, hasTalked, handleStart, prepare, handleError } = useVoiceCallStages(microphone === 'granted');
   const { tevoliHelp } = useUserEntitlements().entitlements;
   const urgentFolder = findUrgentFolder(useQuery(QIRO_HELP_FOLDER_QUERY).data?.helpContentRoot);
 
   const isRefused = microphone === 'blocked' || microphone === 'denied';
   const hasFailed = stage.name === 'failed' || permissions.hadError;
   useAnnounceAlert(hasFailed ? t('voice.access_token.header') : undefined);
+  const wayOut = `voice.microphone_permissions.${outside.hasSettings ? 'label' : 'label_without_link'}` as const;
   // A screen reader gets the link's text in its place.
-  const wayOut = t('voice.microphone_permissions.label').replace(/<.*>/, t('voice.microphone_permissions.link'));
-  useAnnounceAlert(isRefused ? wayOut : undefined);
+  useAnnounceAlert(isRefused ? t(wayOut).replace(/<.*>/, t('voice.microphone_permissions.link')) : undefined);
 
   /** The chat is opened anew, so that it loads what was said. */
   const leaveChat = () => {
-    const chat = { name: RouteName.AssistantChat, params: { showVoiceFeedbackNotification: true } };
+    const chat = { name: RouteName.AssistantChat, params: { showVoiceFeedbackNotification: hasTalked } };
     // Another stack in its place would leave the call in the browser's history.
     navigation.reset({ ...navigation.getState(), index: 0, routes: [{ ...chat, key: device.uuid() }] });
   };
@@ -95,7 +96,7 @@ export const VoiceScreen = ({ navigation }: Props) => {
                   <SettingsLink i18nKey="voice.microphone_permissions.link" sizes={[FontSizes.fontSize16]} />
                 ),
               }}
-              i18nKey="assistant:voice.microphone_permissions.label"
+              i18nKey={`assistant:${wayOut}`}
             />
           }
           variant="error"
@@ -129,6 +130,7 @@ export const VoiceScreen = ({ navigation }: Props) => {
         onError={handleError}
         onHelpRequired={openHelp}
         onLeaveChat={leaveChat}
+        onStart={handleStart}
         showHelpButton={tevoliHelp || Boolean(urgentFolder)}
         voiceAccessToken={stage.token}
       />

@@ -10,6 +10,7 @@ type Stage = { name: 'preparing' | 'failed' } | { name: 'calling'; token: string
 export const useVoiceCallStages = (isMicrophoneGranted: boolean) => {
   const [stage, setStage] = useState<Stage>({ name: 'preparing' });
   const [previousCallErrored, setPreviousCallErrored] = useState(false);
+  const [hasTalked, setHasTalked] = useState(false);
   const needsToken = stage.name === 'preparing' && isMicrophoneGranted;
 
   useEffect(() => {
@@ -33,6 +34,9 @@ export const useVoiceCallStages = (isMicrophoneGranted: boolean) => {
 
   return {
     stage,
+    /** In any of the calls. */
+    hasTalked,
+    handleStart: () => setHasTalked(true),
     prepare,
     handleError: () => {
       setStage({ name: previousCallErrored ? 'failed' : 'preparing' });

@@ -4,12 +4,12 @@ import { logException } from '@/app/logging';
 import { useAppState } from '@/app/useAppState';
 import type { Permission, PermissionAnswer } from '@/platform/contract';
 import { device } from '@/platform/device';
+import { foregroundService } from '@/platform/foregroundService';
 import { permissions } from '@/platform/permissions';
 
 type VoicePermissionState = Partial<Record<Permission, PermissionAnswer>>;
 
-/** Android keeps a call alive behind a notification, an iPhone without one. */
-const NAMES: readonly Permission[] = device.os === 'ios' ? ['microphone'] : ['microphone', 'notifications'];
+const NAMES: readonly Permission[] = foregroundService.isNeeded ? ['microphone', 'notifications'] : ['microphone'];
 
 const getPermissionsToRequest = (state: VoicePermissionState) =>
   NAMES.filter((name) => state[name] !== 'granted' && state[name] !== 'unavailable');
@@ -49,7 +49,7 @@ export const useVoicePermissions = () => {
 
   return {
     microphone: state?.microphone,
-    canStayInBackground: device.os === 'ios' || state?.notifications === 'granted',
+    canStayInBackground: !foregroundService.isNeeded || state?.notifications === 'granted',
     hadError,
     retry: () => setHadError(false),
   };

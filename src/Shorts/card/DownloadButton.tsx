@@ -28,12 +28,8 @@ export const DownloadButton = (props: DownloadProps) => {
 
   return (
     <Touchable
-      accessibilityHint={t(
-        isDownloaded ? 'explore:download.remove_download_modal.body' : 'short_card_buttons.download_button.a11y_hint',
-      )}
-      accessibilityLabel={t(
-        isDownloaded ? 'explore:download.remove_download_modal.title' : 'short_card_buttons.download_button.a11y_label',
-      )}
+      accessibilityHint={isDownloaded ? undefined : t('short_card_buttons.download_button.a11y_hint')}
+      accessibilityLabel={t(`short_card_buttons.${isDownloaded ? 'remove_download' : 'download'}_button.a11y_label`)}
       activeOpacity={0.8}
       onPress={isDownloaded ? confirmRemoval : withDataWarning(start)}
       style={styles.button}

@@ -5,6 +5,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { openHome } from '@/app/navigation/openHome';
 import { RouteName, ToolsPlayerRouteName } from '@/app/navigation/routeNames';
+import { useKeptData } from '@/Common/useKeptData';
 import LoadingIndicator from '@/design/Loading';
 
 import type { ToolsPlayerParamList } from '../routes';
@@ -13,13 +14,10 @@ import { DAILY_BOOST_QUERY } from './documents';
 /** Opens today's daily boost in its own place. */
 export const ToolsPlayerDailyBoostRedirect = () => {
   const navigation = useNavigation<StackNavigationProp<ToolsPlayerParamList>>();
-  const { data, previousData, loading } = useQuery(DAILY_BOOST_QUERY, {
-    errorPolicy: 'all',
-    returnPartialData: true,
-  });
+  const { data, loading } = useKeptData(useQuery(DAILY_BOOST_QUERY, { errorPolicy: 'all', returnPartialData: true }));
 
   const redirect = useEffectEvent(() => {
-    const tool = (data ?? previousData)?.dailyBoost?.tools?.[0];
+    const tool = data?.dailyBoost?.tools?.[0];
     if (!tool?.slug) {
       navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: RouteName.AppMain }] }));
       return;

@@ -6,6 +6,8 @@ import { VoiceRoom } from './VoiceRoom';
 
 interface Props {
   voiceAccessToken: string;
+  /** The coach has begun to speak. */
+  onStart: () => void;
   onLeaveChat: () => void;
   onError: () => void;
   onHelpRequired: () => void;
@@ -16,13 +18,14 @@ interface Props {
 /** One call, which lasts as long as this is shown: whatever takes it away also frees the microphone. */
 export const VoiceRoomContainer = ({
   voiceAccessToken,
+  onStart,
   onLeaveChat,
   onError,
   canStartForegroundService,
   ...props
 }: Props) => {
   const [call] = useState(createVoiceCall);
-  const { exit } = useSyncExternalStore(call.watch, call.read);
+  const { exit, hasStarted } = useSyncExternalStore(call.watch, call.read);
 
   useEffect(() => {
     void call.join(voiceAccessToken);
@@ -30,6 +33,11 @@ export const VoiceRoomContainer = ({
   }, [call, voiceAccessToken]);
 
   useVoiceSession(canStartForegroundService);
+
+  const start = useEffectEvent(onStart);
+  useEffect(() => {
+    if (hasStarted) start();
+  }, [hasStarted]);
 
   const end = useEffectEvent(() => {
     // Who says nothing for long has left.

@@ -58,6 +58,7 @@ export const questionnaires = createEntrySender({
     return score;
   },
   find: (now, _submission, before) => getNew(now, before)[0],
+  isSame: () => true,
   onRecorded(score, { sessionId }) {
     endRun();
     recordings.tell();

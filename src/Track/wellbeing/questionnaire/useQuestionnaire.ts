@@ -39,10 +39,22 @@ export const useQuestionnaire = (questions: readonly Question[], version: string
       remaining: questions.length - index - 1,
     });
 
+  const openLastScreen = (completed: readonly Response[]) => {
+    expectAnyPress();
+    navigation.navigate(WellbeingRouteNames.QuestionnaireSubmit, {
+      completedQuestionnaire: { questionnaireVersion: version, responses: completed },
+      sessionId,
+      analyticsProps: { sessionId },
+    });
+  };
+
   const begin = useEffectEvent(() => {
     track('index-started', { sessionId, indexVersion: version });
     report('index-question-opened', position);
     reportStart().catch(logException);
+    const isAnswered = responses.some(({ questionId }) => questionId === questions[position]?.id);
+    // Only an answer leads on, and there's none left to give.
+    if (isAnswered && position === questions.length - 1) openLastScreen(responses);
   });
   const close = useEffectEvent(() => {
     report('index-closed', position);
@@ -66,12 +78,7 @@ export const useQuestionnaire = (questions: readonly Question[], version: string
         report('index-question-opened', position + 1);
         setPosition(position + 1);
       } else {
-        expectAnyPress();
-        navigation.navigate(WellbeingRouteNames.QuestionnaireSubmit, {
-          completedQuestionnaire: { questionnaireVersion: version, responses: chosen },
-          sessionId,
-          analyticsProps: { sessionId },
-        });
+        openLastScreen(chosen);
       }
     };
 

@@ -4,6 +4,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { RouteName, ToolsPlayerRouteName, ToolsRouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
+import { useKeptData } from '@/Common/useKeptData';
 import { Button } from '@/design/Button';
 import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
 import { SkeletonLoadingCard } from '@/design/loaders';
@@ -23,10 +24,9 @@ const CardContainer = (props: ViewProps) => <View {...props} style={styles.card}
 const CuratedShorts = () => {
   const navigation = useNavigation();
   const { width } = useWindow();
-  const { data, loading } = useQuery(SHORTS_CONTAINER_QUERY, {
-    variables: { slug: 'track-wellbeing' },
-    errorPolicy: 'all',
-  });
+  const { data, loading } = useKeptData(
+    useQuery(SHORTS_CONTAINER_QUERY, { variables: { slug: 'track-wellbeing' }, errorPolicy: 'all' }),
+  );
 
   const open = (short: ShortTool) => {
     if (!navigation.isFocused()) return;
