@@ -76,6 +76,7 @@ test('whoever presses until they are told that it was recorded has one entry', a
       getEarlier: () => [],
       send: (text) => send(() => recorded.push(text)),
       find: (now, _text, before) => now.length > before.length || undefined,
+      isSame: () => true,
       tellAfterAll: () => (isTold = true),
     });
     sender.prepare();

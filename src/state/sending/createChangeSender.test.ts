@@ -1,6 +1,7 @@
 import { logIn } from '../../../backend/jest/ask';
 import { hurry, seconds } from '../../../backend/jest/hurry';
 import { joinWorld } from '../../../backend/jest/joinWorld';
+import { waitUntil } from '../../../backend/jest/waitUntil';
 import type { Fault } from '../../../backend/testing';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { startSession } from '@/Auth';
@@ -40,6 +41,10 @@ const setUp = async (...faults: Fault[]) => {
     (await world.journal()).flatMap((entry) =>
       entry.kind === 'request' && ['Choose', 'Look'].includes(entry.operation ?? '') ? [entry.operation] : [],
     );
+  const getChosen = async () => {
+    const { people } = await world.change({});
+    return people.find(({ id }) => id === 'person-maya')?.supportCountryId;
+  };
   const tellAfterAll = jest.fn();
   return {
     world,
@@ -56,18 +61,27 @@ const setUp = async (...faults: Fault[]) => {
       find: (now, countryCode) => (now === countryCode ? countryCode : undefined),
       tellAfterAll,
     }),
-    getChosen: async () => {
-      const { people } = await world.change({});
-      return people.find(({ id }) => id === 'person-maya')?.supportCountryId;
-    },
+    getChosen,
+    waitForChosen: (countryCode: string) =>
+      waitUntil(`${countryCode} is what the service has`, async () => (await getChosen()) === countryCode),
     getRequests,
-    waitForChoices: async (count: number) => {
-      while ((await getRequests()).filter((name) => name === 'Choose').length < count) {
-        await new Promise(setImmediate);
-      }
-    },
+    waitForChoices: (count: number) =>
+      waitUntil(`the service has got ${count} choices`, async () => {
+        const requests = await getRequests();
+        return requests.filter((name) => name === 'Choose').length >= count;
+      }),
   };
 };
+
+/** Has the app's next request go through something else on its way. Resolves as soon as the app makes it. */
+const interceptNext = (answer: (ask: () => Promise<Response>) => Promise<Response>) =>
+  new Promise<void>((tellAsked) => {
+    const { fetch } = globalThis;
+    jest.spyOn(globalThis, 'fetch').mockImplementationOnce((...request) => {
+      tellAsked();
+      return answer(() => fetch(...request));
+    });
+  });
 
 let stopHurrying: () => void;
 
@@ -91,7 +105,7 @@ test.each<[string, Fault[], string[]]>([
   ['counts although its answer is cut off', [{ operation: 'Choose', cut: true }], ['Choose', 'Look']],
   [
     'is sent again beside a request that is silent',
-    [{ operation: 'Choose', slow: seconds(15) }],
+    [{ operation: 'Choose', slow: seconds(60), times: 1 }],
     ['Choose', 'Look', 'Choose'],
   ],
 ])('a choice %s', async (_name, faults, requests) => {
@@ -121,17 +135,25 @@ test('what was refused because it had arrived before counts', async () => {
   await expect(choose('ie')).resolves.toBe(true);
 });
 
-test('of two choices whose answers would cross the last one stays, and the first is no failure', async () => {
-  const { choose, getChosen, waitForChoices } = await setUp({ operation: 'Choose', slow: seconds(5), times: 1 });
+test('of two choices that would cross the last one stays, and the first is no failure', async () => {
+  const { choose, waitForChosen } = await setUp();
+  let isFirstDone = false;
+  const isOnItsWay = interceptNext(async (ask) => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    const answer = await ask();
+    isFirstDone = true;
+    return answer;
+  });
   const first = choose('ie');
-  await waitForChoices(1);
+  await isOnItsWay;
   await expect(choose('GB')).resolves.toBe(true);
   await expect(first).resolves.toBe(false);
-  expect(await getChosen()).toBe('GB');
+  await waitUntil('the service has done the first', () => isFirstDone);
+  await waitForChosen('GB');
 });
 
 test('what arrives after it was given up doesn’t undo a later choice', async () => {
-  const { world, choose, getChosen, waitForChoices } = await setUp(
+  const { world, choose, waitForChoices, waitForChosen } = await setUp(
     { operation: 'Choose', hold: true, times: 1 },
     { operation: 'Look', hold: true },
   );
@@ -146,11 +168,11 @@ test('what arrives after it was given up doesn’t undo a later choice', async (
   await choose('GB');
   await world.setFaults();
   await waitForChoices(3);
-  while ((await getChosen()) !== 'GB') await new Promise(setImmediate);
+  await waitForChosen('GB');
 });
 
 test('a choice that hangs neither keeps a later one waiting for long nor undoes it', async () => {
-  const { world, choose, getChosen, waitForChoices } = await setUp(
+  const { world, choose, waitForChoices, waitForChosen } = await setUp(
     { operation: 'Choose', hold: true, times: 1 },
     { operation: 'Another', hold: true },
   );
@@ -160,7 +182,7 @@ test('a choice that hangs neither keeps a later one waiting for long nor undoes 
   await choose('GB');
   await world.setFaults();
   await waitForChoices(3);
-  while ((await getChosen()) !== 'GB') await new Promise(setImmediate);
+  await waitForChosen('GB');
 });
 
 test('a choice that is silent for long isn’t sent again after a later one', async () => {
@@ -177,26 +199,18 @@ test('a choice that is silent for long isn’t sent again after a later one', as
   await world.setFaults();
 });
 
-/** Gives up the next request, and has it done so much later. */
-const giveUpNext = (time: number) =>
-  new Promise<void>((tellGivenUp) => {
-    const { fetch } = globalThis;
-    jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
-      setTimeout(() => fetch(...request), time);
-      tellGivenUp();
-      return new Response('', { status: 504 });
-    });
-  });
-
 test('what a gateway has given up doesn’t undo a later choice when the service gets to it', async () => {
-  const { choose, getChosen, waitForChoices } = await setUp();
-  const isGivenUp = giveUpNext(20_000);
+  const { choose, waitForChoices, waitForChosen } = await setUp();
+  const isGivenUp = interceptNext(async (ask) => {
+    setTimeout(ask, 20_000);
+    return new Response('', { status: 504 });
+  });
   const first = choose('ie');
   await isGivenUp;
   await choose('GB');
   await expect(first).resolves.toBe(false);
   await waitForChoices(3);
-  while ((await getChosen()) !== 'GB') await new Promise(setImmediate);
+  await waitForChosen('GB');
 });
 
 test('what was told as failed and is done after all is told', async () => {
@@ -207,7 +221,7 @@ test('what was told as failed and is done after all is told', async () => {
   await expect(choose('ie')).rejects.toThrow();
   expect(tellAfterAll).not.toHaveBeenCalled();
   await world.setFaults();
-  while (tellAfterAll.mock.calls.length === 0) await new Promise(setImmediate);
+  await waitUntil('somebody is told', () => tellAfterAll.mock.calls.length > 0);
   expect(tellAfterAll).toHaveBeenCalledWith('ie', 'ie');
 });
 
@@ -226,13 +240,13 @@ test('a press in a gap of the network waits for the connection, and one without 
 
 test('whoever wishes for the same again hears the same, although the service then refuses it', async () => {
   const { world, choose, waitForChoices } = await setUp();
-  const { fetch } = globalThis;
-  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
-    const answer = await fetch(...request);
+  const isAsked = interceptNext(async (ask) => {
+    const answer = await ask();
     await new Promise((resolve) => setTimeout(resolve, 8000));
     return answer;
   });
   const first = choose('ie');
+  await isAsked;
   await waitForChoices(1);
   await world.setFaults({ operation: 'Choose', refusal: 'It was chosen already.' });
   await expect(Promise.all([first, choose('ie')])).resolves.toEqual([true, true]);

@@ -2,7 +2,7 @@ import { logException } from '@/app/logging';
 
 import { getSession, inEachSession } from '../session';
 import { answerInTime, isHeard, type IsWaitedFor, pause, type Press, waitAtMost } from './answerInTime';
-import { deliver, type Delivery, LOOKING, REPETITIONS, type SendingContext } from './deliver';
+import { deliver, type Delivery, isEqual, LOOKING, REPETITIONS, type SendingContext } from './deliver';
 
 /*
  * For what does no harm twice, as a choice or a deletion. It's sent again when its answer gets lost and a look doesn't find
@@ -57,7 +57,7 @@ export const createChangeSender = <Input, There, Result>({
   look,
   send,
   find,
-  isSame = (one, other) => JSON.stringify(one) === JSON.stringify(other),
+  isSame = isEqual,
   isPersistent = false,
   onDone,
   tellAfterAll,

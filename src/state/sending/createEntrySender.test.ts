@@ -114,7 +114,7 @@ afterEach(() => {
 
 test.each<[string, Fault, string[]]>([
   ['a refusal', { refusal: 'Not today.' }, ['List', 'Create']],
-  // It says nothing of what it was told.
+  // A status of 500 leaves open whether the entry was recorded, so the list is asked for.
   ['an error of the service', { status: 500 }, ['List', 'Create', 'List']],
 ])('%s is told at once, although the same was there before', async (_name, fault, requests) => {
   const { send, mend, getRecorded, getRequests } = await setUp([{ operation: 'Create', ...fault }]);
@@ -145,11 +145,15 @@ const loseConnection = () => {
 };
 
 test('what the service is still at is told as failed, and counts at the second press', async () => {
-  const { send, getRecorded } = await setUp([{ operation: 'Create', slow: seconds(18) }]);
+  const { send, mend, getRecorded } = await setUp([{ operation: 'Create', hold: true }]);
   loseConnection();
   await expect(send()).rejects.toThrow();
-  const note = await send();
-  expect(await getRecorded()).toMatchObject([{ note }]);
+  // The sender gives the service half a minute, and a busy machine may take longer than that by the hurried clock.
+  stopHurrying();
+  const second = send();
+  await mend();
+  expect(await second).toBe(NOTE);
+  expect(await getRecorded()).toMatchObject([{ note: NOTE }]);
 });
 
 test('whoever has left gets the true end', async () => {

@@ -1,6 +1,6 @@
 import { inEachSession } from '../session';
 import { ANSWER_TIME, answerInTime, isHeard, type IsWaitedFor, pause, type Press, waitAtMost } from './answerInTime';
-import { deliver, type Delivery, LOOKING, REPETITIONS, type SendingContext } from './deliver';
+import { deliver, type Delivery, isEqual, LOOKING, REPETITIONS, type SendingContext } from './deliver';
 
 /*
  * For what would stand there twice, as a booking or a check-in: one sender for each kind of entry. It first finds out what
@@ -30,7 +30,10 @@ interface Entry<Input, There, Result> {
   lookBefore?: (context: SendingContext) => Promise<There>;
   /** Should that fail: what was there before a moment, by the times of the records. */
   getEarlier?: (now: There, moment: number) => There;
-  /** Whether a press means what was sent before, if only in other words. Otherwise it's sent after that. */
+  /**
+   * Whether a press means what was sent before, if only in other words. Otherwise it's sent after that. By default it has to
+   * be equal.
+   */
   isSame?: (input: Input, earlier: Input) => boolean;
   /** Whether it does no harm twice, and may be sent again as soon as a look doesn't find it. */
   mayRepeat?: (input: Input) => boolean;
@@ -59,7 +62,7 @@ export const getNew = <Item extends { id: string }>(now: readonly Item[], before
 export const createEntrySender = <Input, There, Result extends NonNullable<unknown> | null>(
   entry: Entry<Input, There, Result>,
 ) => {
-  const { look, send, find, getEarlier = (now) => now, isSame = () => true, mayRepeat } = entry;
+  const { look, send, find, getEarlier = (now) => now, isSame = isEqual, mayRepeat } = entry;
   const { lookBefore = async () => undefined } = entry;
 
   const senderOfSession = inEachSession(() => {

@@ -18,6 +18,9 @@ const LONGEST_PAUSE = 60_000;
 /** For what does no harm twice. */
 export const REPETITIONS = 2;
 
+/** Whether two presses wish for the same, where nothing else is said. */
+export const isEqual = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
 /** For the requests of a sender, which hand it on to the client. */
 export type SendingContext = Pick<DefaultContext, 'timeout' | 'attempts' | 'isNew'>;
 

@@ -1,6 +1,7 @@
 import { logIn } from '../../../../backend/jest/ask';
 import { hurry, seconds } from '../../../../backend/jest/hurry';
 import { joinWorld } from '../../../../backend/jest/joinWorld';
+import { waitUntil } from '../../../../backend/jest/waitUntil';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { getIsAuthenticated, LogoutReason, startSession } from '@/Auth';
@@ -108,9 +109,10 @@ test('a token that ends while nobody knows of the change has the new password tr
   const { world } = await signIn();
   await world.setFaults({ operation: 'UpdateUserPassword', status: 502 }, { refuseToken: true });
   void changePassword(change).catch(() => undefined);
-  while (getIsAuthenticated()) {
+  await waitUntil('the app signs out', async () => {
     await client.query({ query: USER_EMAIL_QUERY, fetchPolicy: 'no-cache' }).catch(() => undefined);
-  }
+    return !getIsAuthenticated();
+  });
   const logins = (await world.journal()).filter((entry) => entry.kind === 'request' && entry.operation === 'Login');
   expect(logins.length).toBeLessThan(8);
 });
@@ -125,7 +127,7 @@ test('whoever has signed out leaves no new token behind, however the change ends
     return new Promise(() => {});
   });
   void changePassword(change);
-  while (!isDone) await new Promise(setImmediate);
+  await waitUntil('the password is changed', () => isDone);
   await logout({ logOutReason: LogoutReason.DROPDOWN_CLICKED });
   jest.advanceTimersByTime(60_000);
   await waitForTokenChange();

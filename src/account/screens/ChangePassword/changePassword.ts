@@ -68,6 +68,7 @@ const passwords = createEntrySender({
     return true;
   },
   find: (isChanged) => isChanged || undefined,
+  isSame: () => true,
   mayRepeat: () => true,
   onRecorded() {
     // The old token was refused.

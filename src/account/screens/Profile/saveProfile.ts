@@ -56,6 +56,7 @@ const profiles = createEntrySender({
   look,
   send,
   find,
+  isSame: () => true,
   // The service mails a link each time it gets a new address.
   mayRepeat: ({ values, saved }) => values.emailAddress === saved.emailAddress,
   onRecorded: () => void refreshScreens().catch(logException),
