@@ -149,7 +149,7 @@ const config: ExpoConfig = {
     ['expo-calendar', { remindersPermission: false }],
     ['expo-audio', { enableBackgroundPlayback: true }],
     ['react-native-notify-kit', { android: { foregroundService: { types: ['microphone'] } } }],
-    // An iPhone looks for the mail programs that the package names here.
+    // Names the mail programs that an iPhone may look for.
     'react-native-email-link',
     ['react-native-permissions', { iosPermissions: ['Microphone', 'Notifications'] }],
     ['react-native-auth0', { domain: AUTH0_DOMAIN.replace(/^https?:\/\/([^:/]*).*/, '$1') }],

@@ -20,10 +20,10 @@ class SceneDelegate: ExpoAppSceneDelegate {
       return configuration
     }
 
-    // The package for languages says so too, but at the first start only after the screens were laid out.
+    // expo-localization says so too, but at the first start only after the screens were laid out.
     RCTI18nUtil.sharedInstance().allowRTL(false)
 
-    // The package looks for the message that started the app in the launch options, where scenes leave nothing.
+    // Braze looks for the message that started the app in the launch options, where scenes leave nothing.
     if let message = connectionOptions.notificationResponse?.notification.request.content.userInfo {
       BrazeReactUtils.sharedInstance().populateInitialPayload(
         fromLaunchOptions: [UIApplication.LaunchOptionsKey.remoteNotification: message]

@@ -1,4 +1,4 @@
-export { AudioPlayerUI, type AudioPlayerUIProps } from './audio/AudioPlayerUI';
+export { AudioPlayerUI } from './audio/AudioPlayerUI';
 export { ErrorStates, getAudioPlayerTrack } from './audio/track';
 export { MediaPlayerBackButton } from './chrome/MediaPlayerBackButton';
 export { MediaPlayerHeading } from './chrome/MediaPlayerHeading';
@@ -10,16 +10,14 @@ export { MediaPlayerErrorState } from './errors/MediaPlayerErrorState';
 export { USER_FAVOURITES_QUERY } from './favourites/documents';
 export {
   TimerProvider,
-  type TimerProps,
   useTimerDispatch,
   withTimerDispatch,
   withTimerFocus,
   withTimerProvider,
 } from './timer/ActivityTimer';
-export type { ActivityTimer } from './timer/createActivityTimer';
 export { type MediaTrackingProps, withoutQuery } from './trackingProps';
 export { default as Transcript, type TranscriptProps } from './transcript/Transcript';
 export { TranscriptHeading, type TranscriptHeadingProps } from './transcript/TranscriptHeading';
 export { useSoundTurn } from './useSoundTurn';
-export { VideoPlayerUI, type VideoPlayerUIProps } from './video/VideoPlayerUI';
+export { VideoPlayerUI } from './video/VideoPlayerUI';
 export { VideoPlayerOverlay } from './video/VideoPlayerOverlay';

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** The toolkit's own animations would be worked out anew for each frame, and many words come at a time. */
+/** The `Animated` of react-native-web would be worked out anew for each frame, and many words come at a time. */
 export const FadeIn = ({ children }: PropsWithChildren) => <View style={styles.fading}>{children}</View>;
 
 const styles = StyleSheet.create({

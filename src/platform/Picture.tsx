@@ -4,7 +4,7 @@ interface Props {
   onError: () => void;
 }
 
-/** The toolkit's own measures itself and draws itself anew while it loads, which long lists can't afford. */
+/** The `Image` of react-native-web measures and draws itself anew while it loads, which long lists can't afford. */
 export const Picture = ({ address, corners, onError }: Props) => (
   <img
     alt=""

@@ -65,7 +65,7 @@ const createRoom = (): AudioRoom => {
 export const audioRooms: AudioRooms = {
   setUp() {
     registerGlobals();
-    // React Native's signals have none, and the package fails over that when somebody leaves a room that still opens.
+    // React Native's signals have none, which livekit-client fails over when somebody leaves a room that still opens.
     if (!('reason' in AbortSignal.prototype)) Object.assign(AbortSignal.prototype, { reason: null });
   },
   create: createRoom,

@@ -73,7 +73,7 @@ const show = (title: string, message: string, buttons: readonly DialogButton[]) 
 
 let shown: Promise<void> = Promise.resolve();
 
-/** The toolkit shows no dialog in a browser. Here one waits for the one before it, as on a phone. */
+/** The `Alert` of react-native-web shows nothing. Here one waits for the one before it, as on a phone. */
 export const dialogs: Dialogs = {
   alert(title, message, buttons) {
     if (typeof document !== 'undefined') shown = shown.then(() => show(title, message, buttons));

@@ -8,8 +8,8 @@ let isPressed = false;
 export const pressEscape = () => void listeners.some(({ press }) => press());
 
 /**
- * The toolkit's dialogs take the key on its way up and stop the event before it gets here. The browser's own have
- * closed on its way down, and what lies beneath them must stay.
+ * A `Modal` of react-native-web takes the key on its way up and stops the event before it gets here. The browser's own
+ * dialogs have closed on its way down, and what lies beneath them must stay.
  */
 const start = () => {
   globalThis.addEventListener?.('keydown', ({ key, isComposing }) => {

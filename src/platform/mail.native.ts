@@ -4,7 +4,7 @@ import type { Mail } from './contract';
 
 export const mail: Mail = {
   async openInbox(cancelLabel) {
-    // The package's own title is English.
+    // The title that react-native-email-link brings is English.
     await openInbox({ removeText: true, cancelLabel });
   },
 };

@@ -19,7 +19,7 @@ const CONTROLS = 'a, button, input, select, textarea, [tabindex]';
 
 const getControl = ({ target }: Event) => (target instanceof Element ? target.closest(CONTROLS) : null);
 
-/** A browser presses what lies under a pointer, whatever the toolkit decides. */
+/** A browser presses what lies under a pointer, whatever react-native-web decides. */
 export const filterPresses = (begin: (press: MouseEvent) => boolean): void => {
   if (typeof document === 'undefined') return;
   let counts = true;
@@ -43,8 +43,8 @@ export const filterPresses = (begin: (press: MouseEvent) => boolean): void => {
 };
 
 /**
- * A sheet has the focus while it is there, as the toolkit's windows do, and then gives it back. Takes what the sheet's
- * `ref` holds.
+ * A sheet has the focus while it is there, as a `Modal` of react-native-web does, and then gives it back. Takes what
+ * the sheet's `ref` holds.
  */
 export const keepFocusWithin = (sheet: unknown): Stop => {
   if (typeof document === 'undefined' || !(sheet instanceof HTMLElement)) return () => undefined;

@@ -1,6 +1,6 @@
 /**
- * The end of the page's address, which the navigation library leaves out when it reads a path from there. It may hold a
- * secret, and the library would keep it, so it is taken away.
+ * The end of the page's address, which React Navigation leaves out when it reads a path from there. It may hold a
+ * secret, and React Navigation would keep it, so it is taken away.
  */
 export const addPageFragment = (path: string): string => {
   const { pathname, search, hash } = globalThis.location ?? {};

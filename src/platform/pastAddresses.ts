@@ -1,6 +1,6 @@
 let arrive: (() => void) | undefined;
 
-/** Has to come before the navigation library listens, which would open the screen of the address. */
+/** Has to come before React Navigation listens, which would open the screen of the address. */
 export const watchAddresses = (): void =>
   globalThis.addEventListener?.('popstate', (event) => {
     if (!arrive) return;
@@ -14,7 +14,7 @@ const getPath = ({ url }: NavigationHistoryEntry) => url?.replace(/[?#].*/s, '')
 
 /**
  * A reload shows the same screen for several addresses in a row. It belongs to the first of them, or the next steps back
- * would change nothing. Has to come before the navigation library reads the address.
+ * would change nothing. Has to come before React Navigation reads the address.
  */
 export const leaveRepeatedAddresses = async (): Promise<void> => {
   const current = navigation?.currentEntry;
@@ -40,7 +40,7 @@ export const forgetPastAddresses = async (): Promise<void> => {
   try {
     await navigation.traverseTo(first.key).finished;
     await arrival;
-    // Without the library's mark it counts as the first address of a page.
+    // Without React Navigation's mark it counts as the first address of a page.
     globalThis.history.replaceState(null, '');
   } catch {
     // The person has gone elsewhere meanwhile.

@@ -3,7 +3,7 @@ import { TextInput as PlatformTextInput, type TextInputProps, type TextStyle } f
 /** As on phones, a field of several lines is as high as its text, unless its style says otherwise. */
 const growing = { fieldSizing: 'content' } as TextStyle;
 
-/** The toolkit's field never tells the end of editing in a browser. A phone tells it together with the blur. */
+/** The field of react-native-web never tells the end of editing. A phone tells it together with the blur. */
 export const TextInput = ({ onBlur, onEndEditing, value, style, ...props }: TextInputProps & { value: string }) => (
   <PlatformTextInput
     {...props}

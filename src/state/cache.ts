@@ -47,7 +47,7 @@ export const getObjectsToPersist = (extracted: NormalizedCacheObject): Normalize
 
 /** Only a sign-out takes it away. An answer without it says that the service has failed to find it. */
 const keepKnown: FieldMergeFunction<StoreObject | null> = (known, incoming, { existingData, mergeObjects }) => {
-  // A refetch hides what is known.
+  // During a refetch Apollo Client gives what is known as `existingData` alone.
   if (!incoming) return (existingData ?? null) as StoreObject | null;
   return known ? mergeObjects(known, incoming) : incoming;
 };

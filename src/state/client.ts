@@ -37,7 +37,7 @@ export const client = new ApolloClient({
     createRequestChain(createTransport(BE_GATEWAY_API), [sessionLink, requestIdLink]),
     createRequestChain(createTransport(GRAPHQL_API), [invalidTokenLink, sessionLink, interactionSession, clientOS]),
   ),
-  // Its own way has queries wait for one that will never be answered.
+  // `joinLink` does it. Apollo Client's own way has queries wait for one that will never be answered.
   queryDeduplication: false,
   localState,
   clientAwareness: { name: 'mobile', version: device.appVersion ?? undefined },

@@ -1,5 +1,6 @@
 import { gql } from '@apollo/client';
 
+import { waitUntil } from '../../backend/jest/waitUntil';
 import { appLife } from '@/platform/appLife';
 import { cacheFile } from '@/platform/cacheFile';
 
@@ -30,7 +31,7 @@ test('a large cache is stored whole when its changes are over', async () => {
   cache.restore({ ...cache.extract(), ...Object.fromEntries(records) });
   cache.modify({ id: 'Tool:7', fields: { id: () => 'seven' } });
 
-  while (write.mock.calls.length === 0) await new Promise((resolve) => setTimeout(resolve, 50));
+  await waitUntil('a copy is written', () => write.mock.calls.length > 0);
   expect(JSON.parse((await cacheFile.read())!)).toEqual({ owner: '', ...cache.extract() });
 });
 
@@ -39,7 +40,7 @@ test('whoever leaves while a copy is being written has it written anew, since a 
   await initializeCache();
   const write = jest.spyOn(cacheFile, 'write').mockReturnValueOnce(new Promise(() => undefined));
   cache.writeQuery({ query: gql('{ version }'), data: { version: 2 } });
-  while (write.mock.calls.length === 0) await new Promise((resolve) => setTimeout(resolve, 50));
+  await waitUntil('a copy is written', () => write.mock.calls.length > 0);
 
   for (const [listener] of onChange.mock.calls) listener('background');
   expect(write).toHaveBeenCalledTimes(2);

@@ -1,6 +1,6 @@
 import { client } from './client';
 
-/** Of these queries those that a screen watches now. The client complains about refetching any other. */
+/** Of these queries those that a screen watches now. Apollo Client complains about refetching any other. */
 export const watched =
   (...names: readonly string[]) =>
   () =>

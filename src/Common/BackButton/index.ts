@@ -1,2 +1,2 @@
 export { type BackButtonProps, MainNavBackButton, renderBackButton } from './MainNavBackButton';
-export { type BackHandlerParams, useBackHandler } from './useBackHandler';
+export { useBackHandler } from './useBackHandler';

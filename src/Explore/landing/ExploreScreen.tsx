@@ -6,6 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useFeatureFlag } from '@/app/featureFlags';
 import { DataStates, useDataStates } from '@/Common/DataStates';
+import { useKeptData } from '@/Common/useKeptData';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { useTheme } from '@/design/theme';
 import { getUserLocale } from '@/localisation';
@@ -35,21 +36,19 @@ export const ExploreScreen = () => {
   const isSearchOffered = useFeatureFlag('show-search-mobile-for-locales').includes(getUserLocale());
 
   const top = useQuery(TOP_LEVEL_EXPLORE_CONTENT_QUERY, queryOptions);
-  const featured = useQuery(FEATURED_CONTENT_EXPLORE_CONTENT_QUERY, queryOptions);
-  const newReleases = useQuery(NEW_RELEASES_EXPLORE_CONTENT_QUERY, queryOptions);
+  const featured = useKeptData(useQuery(FEATURED_CONTENT_EXPLORE_CONTENT_QUERY, queryOptions));
+  const newReleases = useKeptData(useQuery(NEW_RELEASES_EXPLORE_CONTENT_QUERY, queryOptions));
   useRefetchOnFocus(top.refetch, false);
   useRefetchOnFocus(featured.refetch, false);
   useRefetchOnFocus(newReleases.refetch, false);
 
+  // An answer with errors may lack them.
   const topLevel = top.data?.exploreTopLevelCategories ?? top.previousData?.exploreTopLevelCategories;
   const states = useDataStates(top, ({ loading, error }) => {
     if (loading) return 'placeholder';
     return error && !topLevel ? 'error' : 'content';
   });
-  // A refetch that finds no connection takes the data away.
-  const featuredData = featured.data ?? featured.previousData;
-  const newReleasesData = newReleases.data ?? newReleases.previousData;
-  const hero = featuredData?.exploreFeaturedHero;
+  const hero = featured.data?.exploreFeaturedHero;
 
   return (
     <View style={[styles.screen, { backgroundColor: background.primary }]}>
@@ -78,13 +77,13 @@ export const ExploreScreen = () => {
               <CarouselSection
                 {...handlers}
                 answer={featured}
-                content={featuredData?.exploreFeaturedContent?.filter(isPresent) ?? []}
+                content={featured.data?.exploreFeaturedContent?.filter(isPresent) ?? []}
                 source="explore-featured-content"
               />
               <CarouselSection
                 {...handlers}
                 answer={newReleases}
-                content={newReleasesData?.exploreNewReleases?.filter(isPresent) ?? []}
+                content={newReleases.data?.exploreNewReleases?.filter(isPresent) ?? []}
                 source="explore-new-releases"
               />
             </View>

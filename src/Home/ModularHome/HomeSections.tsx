@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useFeatureFlag } from '@/app/featureFlags';
 import { hasFeedbackSurveys } from '@/Assistant';
+import { useKeptData } from '@/Common/useKeptData';
 import { getUserLocale } from '@/localisation';
 import { useUserEntitlements } from '@/Services/entitlements';
 
@@ -28,16 +29,16 @@ export const HomeSections = (qiroProps: QiroSectionProps) => {
   const { qiro } = useUserEntitlements().entitlements;
   const areQuotesShown = useFeatureFlag('show-quotes-for-locales-mobile').includes(getUserLocale());
 
-  const daily = useQuery(DAILY_CONTENT_QUERY, {
-    errorPolicy: 'all',
-    variables: { userLocalDateTime: userDateTimeISOFormat },
-  });
+  const daily = useKeptData(
+    useQuery(DAILY_CONTENT_QUERY, {
+      errorPolicy: 'all',
+      variables: { userLocalDateTime: userDateTimeISOFormat },
+    }),
+  );
   useRefetchDataIfStale(daily.refetch, userDateTimeISOFormat);
 
-  // A refetch that finds no connection takes the data away.
-  const dailyData = daily.data ?? daily.previousData;
-  const boost = dailyData?.dailyBoostShort;
-  const quote = dailyData?.dailyQuote?.quote;
+  const boost = daily.data?.dailyBoostShort;
+  const quote = daily.data?.dailyQuote?.quote;
 
   return (
     <View style={styles.sections}>

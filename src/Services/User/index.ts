@@ -1,5 +1,4 @@
 export { updateUser, withUpdateUser } from './updateUser';
-export { useAnswer } from './useAnswer';
 export {
   SUBDOMAIN_DIVISIONS_QUERY,
   UPDATE_USER_MUTATION,

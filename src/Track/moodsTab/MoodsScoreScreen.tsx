@@ -23,10 +23,9 @@ export const MoodsScoreScreen = () => {
   const { t } = useTranslation('track');
   const navigation = useNavigation();
   // Every visit asks anew, so years of check-ins would only be a burden to the cache.
-  const { data: latest, previousData, ...answer } = useQuery(CHECK_IN_SCORES_QUERY, { fetchPolicy: 'no-cache' });
-  // A refetch that fails may take the data away.
-  const data = latest ?? previousData;
-  const states = useDataStates({ ...answer, data }, ({ error, loading, isOffline }) => {
+  const answer = useQuery(CHECK_IN_SCORES_QUERY, { fetchPolicy: 'no-cache' });
+  const { data } = answer;
+  const states = useDataStates(answer, ({ error, loading, isOffline }) => {
     // An empty list from before it would ask whoever has just checked in to start.
     if (data && (data.allCheckins?.length || !(error || loading))) return 'content';
     if (isOffline) return 'offline';

@@ -86,7 +86,7 @@ export const Carousel = ({
   const rest = useEffectEvent(tellSnap);
 
   const snapTo = (index: number) => {
-    // It would still tell the item before.
+    // The timer of the last movement would still tell `onSnap` of the item before.
     clearTimeout(stillness.current);
     goal.current = index;
     passing.current = undefined;

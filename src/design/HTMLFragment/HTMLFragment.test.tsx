@@ -8,7 +8,7 @@ import { links } from '@/platform/links';
 import HTMLFragment, { type HTMLFragmentRendererMap } from '.';
 import { defaultTheme, ThemeProvider } from '../theme';
 
-// Only the library's debugging uses it, and its syntax isn't read here.
+// Only the debugging of @native-html/render uses it, and its syntax isn't read here.
 jest.mock('stringify-entities', () => ({}));
 
 const wrapper = ({ children }: { children: React.ReactNode }) => (

@@ -15,7 +15,7 @@ import type { HTMLFragmentProps } from './types';
 const openLink = (_: GestureResponderEvent, url: string) => void openUrl(url).catch(logException);
 
 const defaultStyles = {
-  // The library's own headings would be up to twice as high as their text.
+  // The headings of @native-html/render would be up to twice as high as their text.
   h1: { fontSize: '1.25em' },
   h2: { fontSize: '1.125em' },
   h3: { fontSize: '1em' },
@@ -25,7 +25,7 @@ const defaultStyles = {
   blockquote: { fontStyle: 'italic' },
 } as const;
 
-/** Gives the same object until its content changes. The library reads the whole text anew for every new one. */
+/** Gives the same object until its content changes. For a new one @native-html/render reads the whole text anew. */
 const useSteady = <Value,>(value: Value) => {
   const [steady, setSteady] = useState(value);
   if (JSON.stringify(steady) !== JSON.stringify(value)) setSteady(value);
@@ -52,7 +52,7 @@ const RenderedHTML = ({
     baseStyle: {
       color: colors.text.secondary,
       fontFamily: FontFamilies.Inter,
-      // Paragraphs and list items have their own, which the library's default would override.
+      // Paragraphs and list items have their own, which the default of @native-html/render would override.
       fontSize: undefined,
       ...fontStyle,
     },
@@ -72,7 +72,7 @@ const RenderedHTML = ({
 
   const linkProps = useMemo(
     () => ({
-      // The address as it was written: the library's own form of it can have a slash more.
+      // The address as it was written: @native-html/render may add a slash.
       a: { onPress: (event: GestureResponderEvent, _: string, { href = '' }) => onLinkPress(event, href) },
     }),
     [onLinkPress],
@@ -82,7 +82,7 @@ const RenderedHTML = ({
     <PassedProps.Provider value={renderersProps}>
       <RenderHTML
         {...settings}
-        // Asked for by the pictures of the library alone, which `TextPicture` replaces.
+        // Only the pictures of @native-html/render need it, which `TextPicture` replaces.
         contentWidth={0}
         customHTMLElementModels={customModels}
         domVisitors={domVisitors}

@@ -2,7 +2,7 @@ import { defaultHTMLElementModels, type Element, HTMLContentModel, HTMLElementMo
 
 type Child = Element['children'][number];
 
-/** The library draws every "br" itself, as a new line of text. Those between paragraphs get a name of their own. */
+/** To @native-html/render every "br" is a new line of text. Those between paragraphs get a name of their own. */
 export const GAP = 'paragraph-gap';
 
 export const customModels = {
@@ -40,7 +40,7 @@ const gatherItems = (list: Element) => {
   setChildren(list, items);
 };
 
-/** The library looks names up in plain objects, and would take what these inherit for a style. */
+/** Plain objects are where @native-html/render looks names up. It would take what these inherit for a style. */
 const withoutInherited = (names: string) =>
   names
     .split(/\s+/)

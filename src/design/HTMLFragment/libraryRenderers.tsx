@@ -35,7 +35,7 @@ const toComponent = (render: HTMLFragmentRenderer, renderParagraph: HTMLFragment
     if (tnode.tagName === 'p' && tnode.children.length === 0) return null;
 
     const { direction } = tnode.markers;
-    // The library's type also holds what only a browser knows.
+    // The type of @native-html/render also holds what only a browser knows.
     const styles = {
       // Begins at the side where its language does.
       ...(direction === 'rtl' && { textAlign: 'auto', writingDirection: direction }),

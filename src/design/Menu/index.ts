@@ -1,4 +1,4 @@
-export { Menu as default, type MenuItem } from './Menu';
+export { Menu as default } from './Menu';
 export { MenuItemButton } from './MenuItemButton';
 export { MenuItemsWrapper } from './MenuItemsWrapper';
 export { RadioMenu, RadioMenuItem } from './RadioMenu';

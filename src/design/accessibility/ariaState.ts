@@ -1,6 +1,6 @@
 import type { AccessibilityState } from 'react-native';
 
-/** The toolkit's older state object stays unread in a browser, these properties work everywhere. */
+/** The older `accessibilityState` stays unread by react-native-web, while these properties work everywhere. */
 export const toAriaState = ({ busy, checked, disabled, expanded, selected }: AccessibilityState) => ({
   'aria-busy': busy,
   'aria-checked': checked,

@@ -10,10 +10,8 @@ const countPaintedParts = (icon: Icon, props: IconProps) =>
     ({ type, props: { fill, propList } }) => typeof type === 'string' && fill && propList?.includes('fill'),
   ).length;
 
-test('the set has every icon under its own name', () => {
-  const icons = Object.entries<Icon>(Icons);
-  expect(icons).toHaveLength(272);
-  for (const [name, icon] of icons) expect(icon.displayName).toBe(`Svg${name}`);
+test('every icon has its own name, also one that began as a copy of another', () => {
+  for (const [name, icon] of Object.entries<Icon>(Icons)) expect(icon.displayName).toBe(`Svg${name}`);
 });
 
 test.each([

@@ -21,7 +21,7 @@ interface KeyPress {
   stopPropagation(): void;
 }
 
-/** The toolkit's types don't know them. */
+/** React Native's types don't know them. */
 const keyHandlers: object = {
   onKeyDownCapture(event: KeyPress) {
     // What is typed is always meant.

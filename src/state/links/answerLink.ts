@@ -3,7 +3,7 @@ import { map } from 'rxjs';
 
 import { isErrorList } from '../errors';
 
-/** The client takes an answer with neither data nor a list of errors for a success. */
+/** Apollo Client takes an answer with neither data nor a list of errors for a success. */
 export const answerLink = new ApolloLink((operation, forward) =>
   forward(operation).pipe(
     map((answer) => {

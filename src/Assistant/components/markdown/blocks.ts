@@ -26,7 +26,7 @@ const hasOpenFence = (block: string) => (block.match(/^\s*(```|~~~)/gm) ?? []).l
 const belongTogether = (block: string, next: string) =>
   hasOpenFence(block) || (LIST_ITEM.test(block) && LIST_GOES_ON.test(next));
 
-/** The library takes any word after "[name]:" for an address, and shows nothing of it. */
+/** To markdown-to-jsx any word after "[name]:" is an address, and it shows nothing of it. */
 const WORD_IN_BRACKETS =
   /^([^\S\n]*(?:[-*+]|\d+[.)])?[^\S\n]*)\[(?=[^\]\n]+\]:(?!\s*<?(?:https?:|mailto:|tel:|tevoli:|[/#])))/gm;
 

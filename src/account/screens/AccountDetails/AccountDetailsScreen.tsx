@@ -31,13 +31,11 @@ export const AccountDetailsScreen = withStoredSubdomain(({ subdomain }) => {
   const { t } = useTranslation('account');
   const navigation = useNavigation();
   const isSingleSignOn = useIsSingleSignOn();
-  const { data, previousData, loading, refetch } = useQuery(USER_DELETION_STATUS_QUERY, { fetchPolicy: 'no-cache' });
+  const { data, loading, refetch } = useQuery(USER_DELETION_STATUS_QUERY, { fetchPolicy: 'no-cache' });
   useRefetchOnFocus(refetch, loading);
-  // A refetch that fails takes the data away.
-  const user = (data ?? previousData)?.user;
-  const change = user?.deleted ? 'restore' : 'delete';
+  const change = data?.user?.deleted ? 'restore' : 'delete';
   const [asked, setAsked] = useState<typeof change>();
-  // What is done already when it's asked for again is told by the same dialog.
+  // Once the account is marked for deletion the menu offers to restore it, while the open dialog still tells of the deletion.
   const shown = asked ?? change;
   const dialog = { show: asked !== undefined, closeModal: () => setAsked(undefined), refetch };
 
@@ -87,7 +85,7 @@ export const AccountDetailsScreen = withStoredSubdomain(({ subdomain }) => {
       />
       {!loading && shown === 'delete' && <DeleteAccountModal {...dialog} />}
       {!loading && shown === 'restore' && (
-        <RestoreAccountModal {...dialog} isPlusOneUser={isPlusOne(user?.userType?.id)} />
+        <RestoreAccountModal {...dialog} isPlusOneUser={isPlusOne(data?.user?.userType?.id)} />
       )}
     </SettingsPage>
   );

@@ -30,8 +30,7 @@ const Profile = ({ locations, departments, groupFileFields, userType, confirmEma
   const isSingleSignOn = useIsSingleSignOn();
   const { tevoliTalk } = useUserEntitlements().entitlements;
   const answer = useQuery(USER_QUERY, { fetchPolicy: 'network-only' });
-  // A refetch that fails takes the data away.
-  const user = (answer.data ?? answer.previousData)?.user;
+  const user = answer.data?.user;
   const form = useProfileForm(readProfile(user, useLocationData()));
   const { values, errors } = form;
 

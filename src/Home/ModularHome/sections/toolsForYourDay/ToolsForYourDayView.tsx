@@ -1,6 +1,7 @@
 import { useQuery } from '@apollo/client/react';
 
 import { RouteName } from '@/app/navigation/routeNames';
+import { useKeptData } from '@/Common/useKeptData';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { useTranslation } from '@/localisation';
 
@@ -25,12 +26,12 @@ export const ToolsForYourDayView = ({
 }: ToolsForYourDayViewProps) => {
   const { t } = useTranslation('homepage');
   const displayInColumn = useIsHeadingNarrow();
-  const tools = useQuery(TOOLS_FOR_YOUR_DAY_QUERY, { variables: { userLocalDateTime: userDateTimeISOFormat } });
+  const tools = useKeptData(
+    useQuery(TOOLS_FOR_YOUR_DAY_QUERY, { variables: { userLocalDateTime: userDateTimeISOFormat } }),
+  );
   useRefetchDataIfStale(tools.refetch, userDateTimeISOFormat);
   useRefetchOnFocus(tools.refetch, false);
-  // Another day's that can't be loaded take the known ones away.
-  const data = tools.data ?? tools.previousData;
-  const { focusAreaSelection, dailySelection } = data?.user ?? {};
+  const { focusAreaSelection, dailySelection } = tools.data?.user ?? {};
 
   return (
     <CarouselSection

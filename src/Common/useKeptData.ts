@@ -1,0 +1,8 @@
+/**
+ * Gives the last known data where Apollo Client takes them away: with `errorPolicy: 'all'` when a request gets no answer,
+ * and after a change of the variables until theirs are there. Otherwise `useQuery` keeps them by itself.
+ */
+export const useKeptData = <Answer extends { data?: unknown; previousData?: unknown }>(answer: Answer) => ({
+  ...answer,
+  data: answer.data ?? answer.previousData,
+});
