@@ -36,9 +36,12 @@ export const createNetwork = async (page: Page) => {
   const letPass = async (seconds: number) => {
     for (let count = 0; count < seconds; count++) {
       await page.clock.fastForward(1000);
-      // The app needs a moment to ask for something, and the service to answer.
-      do await page.waitForTimeout(40);
-      while (underWay.size > 0);
+      do {
+        // The app needs a moment to ask for something, and the service to answer.
+        await page.waitForTimeout(40);
+        // On a busy machine the app may still be at what came before.
+        await page.evaluate(() => undefined);
+      } while (underWay.size > 0);
     }
   };
   return {

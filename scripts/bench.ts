@@ -20,6 +20,8 @@ const SLOWED = 4;
 
 const SIGNED_OUT = 'Create an account';
 const HOME = 'Maya';
+/** Part of each title, which comes later than the screen's own. */
+const LIBRARY_CARD = ', volume ';
 const HELP_FOLDER = 'When it’s hard to cope';
 
 /** Does something a hundred times. What it leaves in memory shows after the tenth. */
@@ -361,9 +363,7 @@ async function main() {
   console.table({
     'Players, opened and closed': await measurePlayers('/', HOME, signedIn, interpreter),
     'A short that repeats': await measureRepeatedShort('/shorts/one-bell', 'One bell', signedIn, interpreter),
-    'A category of 500, scrolled': await measureScrolling(
-      open('/explore/sleep', 'Explore Sleep', inLibrary, interpreter),
-    ),
+    'A category of 500, scrolled': await measureScrolling(open('/explore/sleep', LIBRARY_CARD, inLibrary, interpreter)),
     '2,000 hits, scrolled': await measureScrolling(search(interpreter)),
   });
 
@@ -380,7 +380,7 @@ async function main() {
   console.table({
     Home: await countLongFrames(open('/', HOME, signedIn)),
     '200 favourites': await countLongFrames(openFavourites(), scrollBy(300, 0)),
-    'A category of 500': await countLongFrames(open('/explore/sleep', 'Explore Sleep', inLibrary)),
+    'A category of 500': await countLongFrames(open('/explore/sleep', LIBRARY_CARD, inLibrary)),
     '2,000 hits': await countLongFrames(search()),
     'A course of 30 days': await countLongFrames(openProgress(), scrollBy(300, 0)),
     'Moods of three years': await countLongFrames(openChart(), scrollBy(-100, 0)),

@@ -19,16 +19,15 @@ const readAllowance = (
   contact: ResultOf<typeof TALK_CONTACT_SESSION_LIMITS_QUERY> | undefined,
 ) => {
   const remaining = allowance?.tevoliUserSessionLimits?.amountRemaining ?? undefined;
-  const userHasUnlimitedSessions = hasUnlimitedSessions(
-    account?.tevoliAccount?.tevoliAccountSettings?.sessionLimitAmount,
-    getNodes(contact?.contacts)[0]?.sessionLimitOverride,
-  );
+  const accountLimit = account?.tevoliAccount?.tevoliAccountSettings?.sessionLimitAmount;
+  const ownLimit = getNodes(contact?.contacts)[0]?.sessionLimitOverride;
+  const userHasUnlimitedSessions = hasUnlimitedSessions(accountLimit, ownLimit);
+  const isLimitKnown = Boolean(contact?.contacts) && typeof (ownLimit || accountLimit) === 'number';
   return {
     sessionsRemaining: remaining ?? 0,
     userHasUnlimitedSessions,
-    /** Without a limit a 0 says nothing, and until both answers are there nobody knows of one. */
-    hasUsedUpSessions:
-      remaining !== undefined && remaining <= 0 && Boolean(account && contact) && !userHasUnlimitedSessions,
+    /** Without a limit a 0 says nothing. */
+    hasUsedUpSessions: remaining !== undefined && remaining <= 0 && isLimitKnown && !userHasUnlimitedSessions,
   };
 };
 
