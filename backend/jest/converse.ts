@@ -10,6 +10,7 @@ import { login } from '@/Services';
 
 import type { TestWorld, WorldDescription } from '../testing';
 import { joinWorld } from './joinWorld';
+import { waitUntil } from './waitUntil';
 
 /** The request that sends a message. */
 export const SEND = 'POST /conversation';
@@ -35,9 +36,7 @@ export const openConversation = (conversation: Conversation = createConversation
   return { conversation, history, say, ...actions };
 };
 
-export const until = async (isTrue: () => boolean) => {
-  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
-};
+export const until = (isTrue: () => boolean) => waitUntil('the conversation has come so far', isTrue);
 
 export const getTexts = (messages: readonly MappedMessage[]) =>
   messages.map((message) =>

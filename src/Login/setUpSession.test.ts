@@ -1,4 +1,5 @@
 import { joinWorld } from '../../backend/jest/joinWorld';
+import { waitUntil } from '../../backend/jest/waitUntil';
 import { identifyFeatureFlagContext } from '@/app/featureFlags';
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { getIsAuthenticated, LogoutReason } from '@/Auth';
@@ -97,7 +98,7 @@ test.each([
     expect(getIsAuthenticated()).toBe(false);
     expect(JSON.stringify(cache.extract())).not.toContain('maya');
     const token = await signIn('jonas@harbourpine.example', 'quiet-forest-3');
-    while (!told.includes('messaging: person-jonas')) await new Promise((resolve) => setTimeout(resolve, 20));
+    await waitUntil('the messaging service knows who it is', () => told.includes('messaging: person-jonas'));
     await left;
     await settle();
 

@@ -1,6 +1,7 @@
 import { createServer, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
+import { waitUntil } from '../../../backend/jest/waitUntil';
 import { getItem, LocalStoreKey, setItem } from '@/app/localstorage';
 import { i18n } from '@/localisation';
 import { files } from '@/platform/files';
@@ -53,9 +54,7 @@ const remove = async () => {
   return (await client.mutate({ mutation: REMOVE_FILE_DOWNLOAD_MUTATION, variables })).data?.removeFileDownload;
 };
 
-const until = async (isTrue: () => boolean) => {
-  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
-};
+const until = (isTrue: () => boolean) => waitUntil('the download has come so far', isTrue);
 
 beforeAll(async () => {
   await i18n.changeLanguage('en-GB');

@@ -31,7 +31,7 @@ export const RequestMessageForm = (details: BookingDetails) => {
   const { t } = useTranslation('talk');
   const navigation = useNavigation();
   const { practitioner, selectedSlot } = details;
-  const [message, setMessage] = useState(getDrafts().get(practitioner.id) ?? '');
+  const [message, setMessage] = useState(() => getDrafts().get(practitioner.id) ?? '');
   const [status, setStatus] = useState<'open' | 'sending' | 'failed' | 'booked' | 'read'>('open');
   const [failure, setFailure] = useState('');
   const isTooLong = message.length > MAX_LENGTH;

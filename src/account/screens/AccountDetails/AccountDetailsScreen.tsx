@@ -35,7 +35,7 @@ export const AccountDetailsScreen = withStoredSubdomain(({ subdomain }) => {
   useRefetchOnFocus(refetch, loading);
   const change = data?.user?.deleted ? 'restore' : 'delete';
   const [asked, setAsked] = useState<typeof change>();
-  // Once the account is marked for deletion the menu offers to restore it, while the open dialog still tells of the deletion.
+  // Once the account is marked for deletion the menu offers to restore it, and the open dialog still tells of the deletion.
   const shown = asked ?? change;
   const dialog = { show: asked !== undefined, closeModal: () => setAsked(undefined), refetch };
 
