@@ -29,6 +29,10 @@ const replacements = {
   './ScrollViewBase': { type: 'sourceFile', filePath: require.resolve('./src/platform/ScrollViewBase.tsx') },
   '../../modules/createDOMProps': hints,
   '../../modules/forwardedProps': hints,
+  '../../modules/useElementLayout': {
+    type: 'sourceFile',
+    filePath: require.resolve('./src/platform/elementLayout.ts'),
+  },
 };
 config.resolver.resolveRequest = (context, name, platform) =>
   replacements[name] ?? context.resolveRequest(context, name, platform);

@@ -113,9 +113,12 @@ test('the list stays where it is while a profile is read, opened in the middle o
   const card = page.getByTestId('practitioner-card').filter({ hasText: 'Beatrix Hollins' });
   await wheelTo(card);
 
-  await page.mouse.wheel(0, 20);
-  await page.mouse.click(195, 400);
-  await page.getByRole('button', { name: 'Book a session' }).waitFor();
+  await expect(async () => {
+    await page.mouse.wheel(0, 20);
+    // A list that moves under the finger takes the press for a swipe.
+    await page.mouse.click(195, 400);
+    await page.getByRole('button', { name: 'Book a session' }).waitFor({ timeout: 5000 });
+  }).toPass();
   await page.getByRole('button', { name: 'Go back' }).click();
   await expect(card).toBeInViewport();
 

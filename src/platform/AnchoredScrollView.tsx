@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet, type ViewStyle } from 'react-native';
 
 import type { AnchoredScrollViewProps } from './contract';
 
@@ -51,5 +51,10 @@ export const AnchoredScrollView = ({ ref, firstHeld, ...props }: AnchoredScrollV
     return scroller && content instanceof HTMLElement ? holdContent(scroller, content, firstHeld) : undefined;
   }, [ref, firstHeld]);
 
-  return <ScrollView {...props} ref={ref} />;
+  return <ScrollView {...props} ref={ref} style={[props.style, styles.scroller]} />;
 };
+
+const styles = StyleSheet.create({
+  // As a flex box it would lay out all that it holds several times whenever anything in it grows.
+  scroller: { display: 'block' } as unknown as ViewStyle,
+});

@@ -47,14 +47,18 @@ const getUnsent = ({ messages, waitingMessages }: ConversationState) => [
   ...waitingMessages.map(({ message }) => message.content),
 ];
 
-/** The words of a reply come faster than anybody reads, and to draw each by itself would hold up a slow phone. */
-const PAUSE = 100;
+/**
+ * The words of a reply come faster than anybody reads. How long they wait, in milliseconds, goes by how long the last ones took
+ * to draw: a slow phone has time then for whoever writes meanwhile.
+ */
+const getPause = (drawing: number) => Math.min(Math.max(100, 10 * drawing), 500);
 
 /** The one conversation with the coach, which all views share. */
 export const createConversation = () => {
   const held = createStore(empty);
   const shown = createStore(empty);
   let shownAt = 0;
+  let pause = getPause(0);
   let timer: ReturnType<typeof setTimeout> | undefined;
   let requests = new AbortController();
 
@@ -63,6 +67,12 @@ export const createConversation = () => {
     timer = undefined;
     shownAt = performance.now();
     shown.change(held.read);
+  };
+
+  const showWords = () => {
+    show();
+    // They are drawn by the next task.
+    setTimeout(() => (pause = getPause(performance.now() - shownAt)));
   };
 
   const change: typeof held.change = (getChanges) => {
@@ -78,7 +88,7 @@ export const createConversation = () => {
 
   const changeCalmly: typeof change = (getChanges) => {
     held.change(getChanges);
-    timer ??= setTimeout(show, shownAt + PAUSE - performance.now());
+    timer ??= setTimeout(showWords, shownAt + pause - performance.now());
   };
 
   const startAnew = (state: ConversationState) => {

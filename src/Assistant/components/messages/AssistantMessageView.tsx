@@ -26,13 +26,14 @@ interface Props {
 export const AssistantMessageView = ({ chunks, isStreaming }: Props) => {
   const [fadesIn] = useState(isStreaming && !device.reducedMotion.current());
   const blocks = useMarkdownWithComponents(chunksToSource(chunks), { isGrowing: isStreaming, fadesIn });
-  const shown = useDeferredValue(blocks, isStreaming ? [] : blocks.slice(0, FIRST_BLOCKS));
+  // What grows isn't put off: on a slow phone its next words would come first, again and again.
+  const isWhole = useDeferredValue(true, isStreaming);
 
   return (
     <>
       <AssistantIcon />
       <ReactComponentRegistryProvider components={cards}>
-        <View style={styles.blocks}>{shown}</View>
+        <View style={styles.blocks}>{isWhole ? blocks : blocks.slice(0, FIRST_BLOCKS)}</View>
       </ReactComponentRegistryProvider>
     </>
   );

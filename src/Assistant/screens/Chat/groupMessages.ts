@@ -1,24 +1,32 @@
-import { isSameDay } from 'date-fns/isSameDay';
-import { isValid } from 'date-fns/isValid';
+import { addDays } from 'date-fns/addDays';
+import { startOfDay } from 'date-fns/startOfDay';
 
 import type { MappedMessage } from '../../state/messages';
 
 export interface MessageSection {
   title: string;
-  date: Date;
   messages: MappedMessage[];
 }
 
 /** Puts together what was said on one day. A message without a readable time stays with those before it. */
 export const groupMessages = (messages: readonly MappedMessage[], getTitle: (date: Date) => string) => {
   const sections: MessageSection[] = [];
+  // Each word of an answer groups all messages again, and to ask for the day of each of them takes long.
+  let dayStart = 0;
+  let dayEnd = 0;
   for (const message of messages) {
     const section = sections.at(-1);
-    const time = new Date(message.createdAt);
-    const date = isValid(time) ? time : (section?.date ?? new Date());
-    const title = section && isSameDay(date, section.date) ? section.title : getTitle(date);
+    const time = Date.parse(message.createdAt);
+    if (section && (Number.isNaN(time) || (time >= dayStart && time < dayEnd))) {
+      section.messages.push(message);
+      continue;
+    }
+    const date = Number.isNaN(time) ? new Date() : new Date(time);
+    const title = getTitle(date);
+    dayStart = startOfDay(date).getTime();
+    dayEnd = addDays(dayStart, 1).getTime();
     if (section?.title === title) section.messages.push(message);
-    else sections.push({ title, date, messages: [message] });
+    else sections.push({ title, messages: [message] });
   }
   return sections;
 };

@@ -6,20 +6,27 @@ import { formatDateLabel } from './formatDateLabel';
 import { groupMessages } from './groupMessages';
 import type { useShownMessages } from './useShownMessages';
 
+/** Looked up once, and not again with each word that comes. */
+const useDayTitles = () => {
+  const { t } = useTranslation('assistant');
+  return {
+    today: t('chat.today_session_title.text'),
+    yesterday: t('chat.yesterday_session_title.text'),
+    lastWeek: t('chat.last_week_session_title_prefix.text'),
+  };
+};
+
 /** The shown messages by days, and whether something was said today. */
 export const useMessageSections = (
   messages: readonly MappedMessage[],
   { shownMessages, isNewestShown }: ReturnType<typeof useShownMessages>,
 ) => {
-  const { t } = useTranslation('assistant');
+  const { today, yesterday, lastWeek } = useDayTitles();
   const locale = getUserLocale();
-  const todayTitle = t('chat.today_session_title.text');
-  const yesterday = t('chat.yesterday_session_title.text');
-  const lastWeek = t('chat.last_week_session_title_prefix.text');
   const group = (some: readonly MappedMessage[]) =>
-    groupMessages(some, (date) => formatDateLabel(date, locale, todayTitle, yesterday, lastWeek));
+    groupMessages(some, (date) => formatDateLabel(date, locale, today, yesterday, lastWeek));
 
   const sections = group(shownMessages);
   const newest = isNewestShown ? sections : group(messages.slice(-CONVERSATION_CHUNK_SIZE));
-  return { sections, todayTitle, hasToday: newest.at(-1)?.title === todayTitle };
+  return { sections, todayTitle: today, hasToday: newest.at(-1)?.title === today };
 };
