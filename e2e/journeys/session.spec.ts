@@ -71,7 +71,7 @@ test('what somebody was writing when the service signed them out is there when t
   const picker = page.getByRole('slider');
   const feeling = page.getByRole('checkbox', { name: 'Proud' });
   // Where people sign in has fields of one line.
-  const field = page.locator('textarea');
+  const field = page.getByRole('textbox').and(page.locator('textarea'));
   const goOn = () => page.getByRole('button', { name: 'Continue' }).click();
   const openCheckIn = async (button: string) => {
     await page.getByRole('tab', { name: 'Track' }).click();
