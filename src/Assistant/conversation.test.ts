@@ -88,6 +88,31 @@ test('older pages come one after the other, and the newest can be loaded again',
   expect(history.read().hasPrevious).toBe(false);
 });
 
+test.each([
+  ['ten times a second', 0, 10],
+  ['less often where that takes long', 30, 3],
+  ['twice a second at least', 1000, 2],
+])('a reply that comes word by word is drawn %s', (_name, drawing, times) => {
+  jest.useFakeTimers();
+  const { begin, shown } = createConversation();
+  const { changeCalmly } = begin();
+  let drawn = 0;
+  const now = jest.spyOn(performance, 'now').mockImplementation(() => Date.now() + drawn * drawing);
+  shown.watch(() => (drawn += 1));
+  const hear = () => {
+    const before = drawn;
+    for (let word = 0; word < 100; word++) {
+      changeCalmly(() => ({ conversationId: String(word) }));
+      jest.advanceTimersByTime(10);
+    }
+    return drawn - before;
+  };
+  hear();
+  expect(hear()).toBe(times);
+  now.mockRestore();
+  jest.useRealTimers();
+});
+
 test('all views show the one conversation, and none of it after a logout', async () => {
   await signIn('maya');
   const { result } = renderHook(() => [useConversationHistory(), useConversationHistory({ initialChunkSize: 5 })], {

@@ -72,7 +72,11 @@ export const createConversation = () => {
   const showWords = () => {
     show();
     // They are drawn by the next task.
-    setTimeout(() => (pause = getPause(performance.now() - shownAt)));
+    setTimeout(() => {
+      const drawnAt = performance.now();
+      pause = getPause(drawnAt - shownAt);
+      shownAt = drawnAt;
+    });
   };
 
   const change: typeof held.change = (getChanges) => {
