@@ -1,7 +1,7 @@
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { CategoryButton } from '@/Common/headers';
-import { useRespondToMinDimension, useWindow } from '@/design/responsive';
+import { useFontScale, useRespondToMinDimension, useWindow } from '@/design/responsive';
 
 import { CategoryIcons } from '../data/categoryIcons';
 import { type ExploreCategory, isPresent } from '../data/content';
@@ -17,7 +17,7 @@ export const CategoryGrid = ({ topLevel, onNavigateExploreCategory }: CategoryGr
   const { width, height } = useWindow();
   const paddingHorizontal = useRespondToMinDimension(height > width ? 16 : 12, { S: 16 });
   const categories = topLevel.filter(isPresent);
-  const twoCategoryColumns = checkTwoCategoryColumns(categories, PixelRatio.getFontScale());
+  const twoCategoryColumns = checkTwoCategoryColumns(categories, useFontScale());
 
   return (
     <View style={[styles.categories, { paddingHorizontal }]}>

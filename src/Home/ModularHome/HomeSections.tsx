@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useFeatureFlag } from '@/app/featureFlags';
 import { hasFeedbackSurveys } from '@/Assistant';
 import { useKeptData } from '@/Common/useKeptData';
-import { getUserLocale } from '@/localisation';
+import { useTranslation } from '@/localisation';
 import { useUserEntitlements } from '@/Services/entitlements';
 
 import { createModularHomeNavigationHandlers, type HomeNavigation } from './navigationHandlers';
@@ -27,7 +27,8 @@ export const HomeSections = (qiroProps: QiroSectionProps) => {
   const { onNavigateSeriesItem, onNavigateToolItem, onNavigateExploreCategory } =
     createModularHomeNavigationHandlers(navigation);
   const { qiro } = useUserEntitlements().entitlements;
-  const areQuotesShown = useFeatureFlag('show-quotes-for-locales-mobile').includes(getUserLocale());
+  const { language } = useTranslation().i18n;
+  const areQuotesShown = useFeatureFlag('show-quotes-for-locales-mobile').includes(language);
 
   const daily = useKeptData(
     useQuery(DAILY_CONTENT_QUERY, {
@@ -63,7 +64,7 @@ export const HomeSections = (qiroProps: QiroSectionProps) => {
         />
       )}
       {areQuotesShown && quote && <QuoteCard author={quote.author} content={quote.content ?? ''} quoteId={quote.id} />}
-      {hasFeedbackSurveys() && <ShareFeedbackButton />}
+      {hasFeedbackSurveys(language) && <ShareFeedbackButton />}
     </View>
   );
 };

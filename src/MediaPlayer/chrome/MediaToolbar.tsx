@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { BubbleLoader } from '@/design/loaders';
-import { isWiderAndTallerThan, useRespondToMinWidth, useWindow } from '@/design/responsive';
+import { useRespondToMinDimension, useRespondToMinWidth, useWindow } from '@/design/responsive';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
@@ -126,7 +126,7 @@ export const MediaToolbar = ({
   const { onAddFavouritePress, onRemoveFavouritePress } = useFavouriteToolsInPlayer(customTrackingProps);
   const { isSharing, openShareModal } = useShareTool({ toolId, toolSlug, categorySlug });
   const paddingHorizontal = useGridMargin();
-  const isTablet = isWiderAndTallerThan('S');
+  const isTablet = useRespondToMinDimension(false, { S: true });
   const isNarrow = useWindow().width < NARROW_WINDOW;
   const isReady = !ended && !loading && !buffering;
 

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useNow } from '@/Common/useNow';
 import { MOBILE_PADDING } from '@/design/ContentContainer';
 import { useWindow } from '@/design/responsive';
 import { useTranslation } from '@/localisation';
@@ -18,7 +19,7 @@ export const MonthlyAverageChart = ({ checkIns }: { checkIns: readonly CheckIn[]
   const getMonthLabel = useMonthLabel();
   const { width } = useWindow();
   const { left, right } = useSafeAreaInsets();
-  const months = getAverageMoodsByMonth(checkIns).map(({ month, year, averageMood }) => ({
+  const months = getAverageMoodsByMonth(checkIns, useNow()).map(({ month, year, averageMood }) => ({
     x: getMonthLabel(month, year),
     y: averageMood,
   }));

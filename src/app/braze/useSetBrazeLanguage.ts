@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { logException } from '@/app/logging';
-import { getUserLocale } from '@/localisation';
+import { getUserLocale, useTranslation } from '@/localisation';
 import { customerMessaging } from '@/platform/customerMessaging';
 
 /** The language part of the app's locale. */
@@ -18,9 +18,10 @@ export const getDeviceLanguageCode = (): string => {
 
 /** Has the messaging service write in the app's language. */
 export const useSetBrazeLanguage = (): void => {
-  const code = getDeviceLanguageCode();
+  const { language } = useTranslation().i18n;
 
   useEffect(() => {
+    const code = getDeviceLanguageCode();
     if (code) customerMessaging.setLanguage(code);
-  }, [code]);
+  }, [language]);
 };

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-import { getUserLocale } from '@/localisation';
+import { useTranslation } from '@/localisation';
 
 import { useFlagClient } from './FeatureFlagProvider';
 import { ANONYMOUS_USER_CONFIG, identifyFeatureFlagContext } from './identifyFeatureFlagContext';
@@ -17,7 +17,7 @@ interface FeatureFlagUser {
 /** Says for whom flags are worked out from now on. */
 export const useFeatureFlagUserContext = () => {
   const client = useFlagClient();
-  const locale = getUserLocale();
+  const { language: locale } = useTranslation().i18n;
 
   return useMemo(
     () => ({

@@ -58,14 +58,13 @@ const useFirebaseMessaging = () => {
 export const NotificationProvider = ({ children }: PropsWithChildren) => {
   const [status, requestPermission] = useNotificationsPermission();
   const { registerDevice } = useFirebaseMessaging();
-  const isAuthenticated = getIsAuthenticated();
 
   useEffect(() => {
-    if (!isAuthenticated) return;
+    if (!getIsAuthenticated()) return;
     if (status === 'denied') void requestPermission();
     // The messaging service finds an iPhone's own token by itself.
     if (status === 'granted' && device.os === 'android') void registerDevice();
-  }, [isAuthenticated, status, requestPermission, registerDevice]);
+  }, [status, requestPermission, registerDevice]);
 
   return children;
 };

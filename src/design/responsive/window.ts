@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { useWindowDimensions } from 'react-native';
 
 import { device } from '@/platform/device';
 
@@ -27,6 +28,9 @@ export const widerAndTallerThanS = createStyleRule('S');
 export const widerAndTallerThanM = createStyleRule('M');
 
 export const useWindow = () => useSyncExternalStore(device.window.onChange, device.window.current);
+
+/** How much larger than usual the phone writes. Whatever is drawn keeps what it reads in another way. */
+export const useFontScale = () => useWindowDimensions().fontScale;
 
 const respond = <Value>(size: number, base: Value, overrides: Overrides<Value>): Value => {
   const reached = (Object.keys(Breakpoints) as BreakpointName[]).filter(

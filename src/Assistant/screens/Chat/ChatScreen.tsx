@@ -2,6 +2,7 @@ import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@r
 import { StyleSheet } from 'react-native';
 
 import { KeyboardAvoidingView } from '@/design/inputs';
+import { useTranslation } from '@/localisation';
 
 import { VoiceFeedbackNotification } from '../../components/feedback/VoiceFeedbackNotification';
 import { hasFeedbackSurveys } from '../../hasFeedbackSurveys';
@@ -12,10 +13,11 @@ import { ConversationView } from './ConversationView';
 export const ChatScreen = () => {
   const { setParams } = useNavigation<NavigationProp<AssistantParamList, 'AssistantChat'>>();
   const { params } = useRoute<RouteProp<AssistantParamList, 'AssistantChat'>>();
+  const { language } = useTranslation().i18n;
 
   return (
     <KeyboardAvoidingView keyboardVerticalOffset={0} style={styles.screen}>
-      {params?.showVoiceFeedbackNotification && hasFeedbackSurveys() && (
+      {params?.showVoiceFeedbackNotification && hasFeedbackSurveys(language) && (
         <VoiceFeedbackNotification onDismiss={() => setParams({ showVoiceFeedbackNotification: false })} />
       )}
       <ConversationView />

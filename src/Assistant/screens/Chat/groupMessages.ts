@@ -24,7 +24,8 @@ export const groupMessages = (messages: readonly MappedMessage[], getTitle: (dat
     const date = Number.isNaN(time) ? new Date() : new Date(time);
     const title = getTitle(date);
     dayStart = startOfDay(date).getTime();
-    dayEnd = addDays(dayStart, 1).getTime();
+    // Where clocks change at midnight, a day doesn't begin at the same time as the next.
+    dayEnd = startOfDay(addDays(date, 1)).getTime();
     if (section?.title === title) section.messages.push(message);
     else sections.push({ title, messages: [message] });
   }

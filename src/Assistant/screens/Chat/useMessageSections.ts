@@ -1,3 +1,4 @@
+import { useNow } from '@/Common/useNow';
 import { getUserLocale, useTranslation } from '@/localisation';
 
 import { CONVERSATION_CHUNK_SIZE } from '../../hooks/conversationHistory';
@@ -21,6 +22,9 @@ export const useMessageSections = (
   messages: readonly MappedMessage[],
   { shownMessages, isNewestShown }: ReturnType<typeof useShownMessages>,
 ) => {
+  // What was said "Today" was said "Yesterday" for whoever returns.
+  'use no memo';
+  useNow();
   const { today, yesterday, lastWeek } = useDayTitles();
   const locale = getUserLocale();
   const group = (some: readonly MappedMessage[]) =>

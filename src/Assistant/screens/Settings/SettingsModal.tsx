@@ -19,7 +19,7 @@ interface Props {
 }
 
 export const SettingsModal = ({ route }: Props) => {
-  const { t } = useTranslation('assistant');
+  const { t, i18n } = useTranslation('assistant');
   const { text } = useTheme().colors;
   const navigation = useNavigation();
   const { messages } = useConversationHistory();
@@ -38,7 +38,7 @@ export const SettingsModal = ({ route }: Props) => {
               navigation.dispatch(StackActions.replace(RouteName.AssistantSettingsAbout, { canGoBack: true }))
             }
           />
-          {hasFeedbackSurveys() && (
+          {hasFeedbackSurveys(i18n.language) && (
             <SettingsRow
               Icon={Feedback}
               label={t('modals.settings.feedback_button.label')}

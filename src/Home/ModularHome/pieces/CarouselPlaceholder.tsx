@@ -6,7 +6,7 @@ import { SkeletonBlock, SkeletonLoadingCard, useShimmer } from '@/design/loaders
 import { useRespondToMinDimension } from '@/design/responsive';
 
 import { CarouselOuterContainer } from './CarouselOuterContainer';
-import { type CardSize, getHeadingHeight, useRowHeight } from './carouselMeasures';
+import { type CardSize, useHeadingHeight, useRowHeight } from './carouselMeasures';
 
 interface CarouselPlaceholderProps {
   cardSize?: CardSize;
@@ -16,7 +16,7 @@ interface CarouselPlaceholderProps {
 /** Stands for a carousel with its title, and is as high. */
 export const CarouselPlaceholder = ({ cardSize = 'large', displayInColumn }: CarouselPlaceholderProps) => (
   <CarouselOuterContainer testID="carousel-placeholder">
-    <HideAccessibilityElements style={[styles.heading, { height: getHeadingHeight(displayInColumn) }]}>
+    <HideAccessibilityElements style={[styles.heading, { height: useHeadingHeight(displayInColumn) }]}>
       <SkeletonBlock height={24} shimmer={useShimmer()} style={styles.title} width={75} />
     </HideAccessibilityElements>
     <View style={[styles.cards, { height: useRowHeight(cardSize) }]}>

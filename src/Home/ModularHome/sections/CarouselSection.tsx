@@ -4,7 +4,7 @@ import { DataStates, useDataStates } from '@/Common/DataStates';
 import { SectionError } from '@/design/loaders';
 import { CarouselHeadingWrapper, ContentCarousel, type ExploreContent } from '@/Explore';
 
-import { getHeadingHeight, useRowHeight } from '../pieces/carouselMeasures';
+import { useHeadingHeight, useRowHeight } from '../pieces/carouselMeasures';
 import { CarouselOuterContainer } from '../pieces/CarouselOuterContainer';
 import { CarouselPlaceholder } from '../pieces/CarouselPlaceholder';
 import { SectionHeadingTitle } from '../pieces/SectionHeadingTitle';
@@ -61,7 +61,7 @@ export const CarouselSection = ({
 }: CarouselSectionProps) => {
   const states = useDataStates({ ...answer, content }, showFirstAnswer);
   const rowHeight = useRowHeight(contentSize);
-  const headingHeight = getHeadingHeight(displayInColumn);
+  const headingHeight = useHeadingHeight(displayInColumn);
   const showHeading = (link?: ReactNode) => (
     <CarouselHeadingWrapper displayInColumn={displayInColumn} style={{ minHeight: headingHeight }}>
       <SectionHeadingTitle>{title}</SectionHeadingTitle>

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { useNow } from '@/Common/useNow';
 import { HideAccessibilityElements } from '@/design/accessibility';
 import { Button } from '@/design/Button';
 import { Card } from '@/design/Card';
@@ -24,6 +25,7 @@ export const ScoreChartEmptyState = ({ latestScoreDate, category }: Props) => {
   const { colors, typography } = useTheme();
   const { wellbeingTrackerRetakeFrequency } = useGetWellbeingTrackerRetakeFrequency();
   const openQuestionnaire = useOpenQuestionnaire();
+  const now = useNow();
 
   return (
     <Card bordered style={styles.card}>
@@ -36,7 +38,7 @@ export const ScoreChartEmptyState = ({ latestScoreDate, category }: Props) => {
       <BodyText align="center" sizes={[FontSizes.fontSize12]}>
         {t('wellbeing.scores.chart_empty_state.description', { category: writeWithinSentence(category) })}
       </BodyText>
-      {latestScoreDate && !hasCompletedIndexRecently(latestScoreDate, wellbeingTrackerRetakeFrequency) && (
+      {latestScoreDate && !hasCompletedIndexRecently(latestScoreDate, wellbeingTrackerRetakeFrequency, now) && (
         <Button
           onPress={openQuestionnaire}
           style={styles.button}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useNow } from '@/Common/useNow';
 import { Card } from '@/design/Card';
 import { useTranslation, writeWithinSentence } from '@/localisation';
 
@@ -21,7 +22,7 @@ interface Props {
 /** How a score has changed lately, or what it takes to know. */
 export const WellbeingTrackerLineChartCardWithEmptyState = ({ data = [], bands, category }: Props) => {
   const { t } = useTranslation('track');
-  const { startDate, endDate } = getTrendWindow();
+  const { startDate, endDate } = getTrendWindow(useNow());
   const count = data.filter(({ date }) => date >= startDate && date <= endDate).length;
 
   if (count < 2) return <ScoreChartEmptyState category={category} latestScoreDate={data[0]?.date} />;

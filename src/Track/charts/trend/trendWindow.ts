@@ -7,10 +7,7 @@ import { subMonths } from 'date-fns/subMonths';
 export const PADDING_DAYS = 3;
 
 /** What a trend shows: this month and the two before it. */
-export const getTrendWindow = () => {
-  const now = new Date();
-  return {
-    startDate: subDays(subMonths(startOfMonth(now), 2), PADDING_DAYS),
-    endDate: endOfMonth(now),
-  };
-};
+export const getTrendWindow = (now: Date) => ({
+  startDate: subDays(subMonths(startOfMonth(now), 2), PADDING_DAYS),
+  endDate: endOfMonth(now),
+});

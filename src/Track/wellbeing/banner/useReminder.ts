@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { getItem, LocalStoreKey, setItem } from '@/app/localstorage';
 import { logException } from '@/app/logging';
+import { useNow } from '@/Common/useNow';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { useGetWellbeingTrackerRetakeFrequency, useIndexScores } from '@/Services/Track/Wellbeing';
 
@@ -19,14 +20,15 @@ export const useReminder = () => {
   }, []);
 
   const dismiss = () => {
-    const now = new Date().toISOString();
-    setLastDismissed(now);
-    setItem(LocalStoreKey.IndexReminderLastDismissed, now).catch(logException);
+    const dismissed = new Date().toISOString();
+    setLastDismissed(dismissed);
+    setItem(LocalStoreKey.IndexReminderLastDismissed, dismissed).catch(logException);
   };
 
+  const now = useNow();
   const lastScoreDate = loading ? undefined : latestIndexScore?.date;
   const isVisible =
-    lastScoreDate && lastDismissed !== undefined && isReminderDue({ lastScoreDate, lastDismissed, interval });
+    lastScoreDate && lastDismissed !== undefined && isReminderDue({ lastScoreDate, lastDismissed, interval }, now);
 
   return { isVisible, interval, dismiss };
 };

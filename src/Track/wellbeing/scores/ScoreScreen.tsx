@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { DataStates, useDataStates } from '@/Common/DataStates';
 import { ErrorState } from '@/Common/ErrorState';
+import { useNow } from '@/Common/useNow';
 import { useTranslation } from '@/localisation';
 import { SCORE_SCREEN_QUERY, useGetWellbeingTrackerRetakeFrequency } from '@/Services/Track/Wellbeing';
 import { client } from '@/state';
@@ -57,8 +58,8 @@ export const ScoreScreen = () => {
   const scores = readScores(answer.data);
   const bands = readBands(answer.data?.wellbeingTracker?.bands);
   const [latest] = scores;
-  // By today's date, as the tab is drawn anew whenever it comes to the front.
-  const daysLeft = latest ? daysRemaining(latest.date, indexFrequency) : 0;
+  const now = useNow();
+  const daysLeft = latest ? daysRemaining(latest.date, indexFrequency, now) : 0;
 
   return (
     <DataStates {...states} error={<ErrorState />}>

@@ -1,9 +1,9 @@
-import { Image, PixelRatio, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { ChatBubble } from '@/design/icons';
 import { SkeletonBlock, useShimmer } from '@/design/loaders';
 import { PressableScale } from '@/design/pressables';
-import { useWindow } from '@/design/responsive';
+import { useFontScale, useWindow } from '@/design/responsive';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes, staticPalette } from '@/design/tokens';
@@ -11,7 +11,7 @@ import { FontSizes, staticPalette } from '@/design/tokens';
 const SIZE = 160;
 
 /** Grows with the text, as far as the whole card can still be seen. */
-const useCardSize = () => Math.min(SIZE * Math.max(PixelRatio.getFontScale(), 1), useWindow().width - 48);
+const useCardSize = () => Math.min(SIZE * Math.max(useFontScale(), 1), useWindow().width - 48);
 
 interface AdviceCardProps {
   /** A card without it does nothing. */

@@ -1,20 +1,20 @@
-import { ImageBackground, PixelRatio, StyleSheet, View } from 'react-native';
+import { ImageBackground, StyleSheet, View } from 'react-native';
 
 import { Qiro } from '@/design/icons';
 import { SkeletonBlock, useShimmer } from '@/design/loaders';
 import { Touchable } from '@/design/pressables';
-import { useMinimumTouchTargetSize, useWindow } from '@/design/responsive';
+import { useFontScale, useMinimumTouchTargetSize, useWindow } from '@/design/responsive';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes, staticPalette } from '@/design/tokens';
 
 import background from './orange-bg.png';
 
-const getHeight = () => 200 * PixelRatio.getFontScale();
+const useHeight = () => 200 * useFontScale();
 
 export const WelcomeConversationPlaceholder = () => (
   <View testID="welcome-conversation-view-loading-skeleton">
-    <SkeletonBlock height={getHeight()} shimmer={useShimmer()} style={styles.placeholder} width={useWindow().width} />
+    <SkeletonBlock height={useHeight()} shimmer={useShimmer()} style={styles.placeholder} width={useWindow().width} />
   </View>
 );
 
@@ -33,7 +33,7 @@ export const WelcomeConversationCTA = ({ title, subtitle, buttonLabel, onPress }
       imageStyle={styles.picture}
       resizeMode="cover"
       source={background}
-      style={[styles.card, { minHeight: getHeight() }]}
+      style={[styles.card, { minHeight: useHeight() }]}
     >
       <View aria-hidden style={styles.icon}>
         <Qiro height={27} width={27} />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking/track';
+import { useNow } from '@/Common/useNow';
 import { SectionError } from '@/design/loaders';
 import { HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
@@ -30,6 +31,9 @@ export const WelcomeConversationView = ({
   isLoading,
   onRetry,
 }: WelcomeConversationViewProps) => {
+  // What was "Today" is "Yesterday" for whoever returns.
+  'use no memo';
+  useNow();
   const { t } = useTranslation(['homepage', 'assistant']);
   const { fontWeights } = useTheme().typography;
   const navigation = useNavigation();
