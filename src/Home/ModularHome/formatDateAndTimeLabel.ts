@@ -8,8 +8,9 @@ export const formatDateAndTimeLabel = (
   yesterdayTitle: string,
   lastWeekPrefix: string,
   timePreposition: string,
+  now?: Date,
 ) => {
-  const day = formatDateLabel(date, locale, todayTitle, yesterdayTitle, lastWeekPrefix);
+  const day = formatDateLabel(date, locale, todayTitle, yesterdayTitle, lastWeekPrefix, now);
   // With `hour12` noon would be "00:00 pm" in British English.
   const time = date.toLocaleTimeString(locale, { hour: '2-digit', minute: '2-digit', hourCycle: 'h12' });
   return [day, timePreposition, time.replace(/\s/, '').toLowerCase()].filter(Boolean).join(' ');

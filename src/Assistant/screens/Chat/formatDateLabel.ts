@@ -1,9 +1,8 @@
 import { differenceInCalendarWeeks } from 'date-fns/differenceInCalendarWeeks';
 import { format } from 'date-fns/format';
-import { isFuture } from 'date-fns/isFuture';
-import { isThisYear } from 'date-fns/isThisYear';
-import { isToday } from 'date-fns/isToday';
-import { isYesterday } from 'date-fns/isYesterday';
+import { isSameDay } from 'date-fns/isSameDay';
+import { isSameYear } from 'date-fns/isSameYear';
+import { subDays } from 'date-fns/subDays';
 
 import { mapUserLocaleToShorthand } from '@/localisation';
 
@@ -14,14 +13,15 @@ export const formatDateLabel = (
   todayTitle: string,
   yesterdayTitle = 'Yesterday',
   lastWeekPrefix = 'Last',
+  now = new Date(),
 ) => {
   const write = (pattern: string) => format(date, pattern, { locale: mapUserLocaleToShorthand(locale) });
 
   // A phone's clock may be behind the service's.
-  if (isToday(date) || isFuture(date)) return todayTitle;
-  if (isYesterday(date)) return yesterdayTitle;
-  const weeksAgo = differenceInCalendarWeeks(new Date(), date, { weekStartsOn: 1 });
+  if (isSameDay(date, now) || date > now) return todayTitle;
+  if (isSameDay(date, subDays(now, 1))) return yesterdayTitle;
+  const weeksAgo = differenceInCalendarWeeks(now, date, { weekStartsOn: 1 });
   if (weeksAgo === 0) return write('EEEE');
   if (weeksAgo === 1) return `${lastWeekPrefix} ${write('EEEE')}`;
-  return write(isThisYear(date) ? 'EEE, MMM do' : 'EEE, MMM do, yyyy');
+  return write(isSameYear(date, now) ? 'EEE, MMM do' : 'EEE, MMM do, yyyy');
 };

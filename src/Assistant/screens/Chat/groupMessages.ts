@@ -15,19 +15,20 @@ export const groupMessages = (messages: readonly MappedMessage[], getTitle: (dat
   let dayStart = 0;
   let dayEnd = 0;
   for (const message of messages) {
-    const section = sections.at(-1);
+    let section = sections.at(-1);
     const time = Date.parse(message.createdAt);
-    if (section && (Number.isNaN(time) || (time >= dayStart && time < dayEnd))) {
-      section.messages.push(message);
-      continue;
+    if (!section || time < dayStart || time >= dayEnd) {
+      const date = Number.isNaN(time) ? new Date() : new Date(time);
+      const title = getTitle(date);
+      dayStart = startOfDay(date).getTime();
+      // Where clocks change at midnight, a day doesn't begin at the same time as the next.
+      dayEnd = startOfDay(addDays(date, 1)).getTime();
+      if (section?.title !== title) {
+        section = { title, messages: [] };
+        sections.push(section);
+      }
     }
-    const date = Number.isNaN(time) ? new Date() : new Date(time);
-    const title = getTitle(date);
-    dayStart = startOfDay(date).getTime();
-    // Where clocks change at midnight, a day doesn't begin at the same time as the next.
-    dayEnd = startOfDay(addDays(date, 1)).getTime();
-    if (section?.title === title) section.messages.push(message);
-    else sections.push({ title, messages: [message] });
+    section.messages.push(message);
   }
   return sections;
 };

@@ -1,4 +1,3 @@
-import { useNow } from '@/Common/useNow';
 import { getUserLocale, useTranslation } from '@/localisation';
 
 import { CONVERSATION_CHUNK_SIZE } from '../../hooks/conversationHistory';
@@ -22,9 +21,8 @@ export const useMessageSections = (
   messages: readonly MappedMessage[],
   { shownMessages, isNewestShown }: ReturnType<typeof useShownMessages>,
 ) => {
-  // What was said "Today" was said "Yesterday" for whoever returns.
+  // The view outlives a visit, and the next one may be on another day.
   'use no memo';
-  useNow();
   const { today, yesterday, lastWeek } = useDayTitles();
   const locale = getUserLocale();
   const group = (some: readonly MappedMessage[]) =>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useNow } from '@/Common/useNow';
 import { CircularMinus } from '@/design/icons';
 import { IconButton } from '@/design/pressables';
 import { BodyText } from '@/design/text';
@@ -21,6 +22,7 @@ export const MemberRow = ({ member, isLast, onRevoke }: Props) => {
   const { t } = useTranslation('invite_a_loved_one');
   const { border, text } = useTheme().colors;
   const { firstName, lastName, status, deletionAt } = member;
+  const now = useNow();
   const isRevoked = status === 'REVOKED';
 
   return (
@@ -36,7 +38,7 @@ export const MemberRow = ({ member, isLast, onRevoke }: Props) => {
       </BodyText>
       {isRevoked && deletionAt && (
         <BodyText color={text.disabled} sizes={sizes}>
-          {t('overview_screen.members.remaining_days', { count: countDaysLeft(deletionAt) })}
+          {t('overview_screen.members.remaining_days', { count: countDaysLeft(deletionAt, now) })}
         </BodyText>
       )}
       {!isRevoked && (

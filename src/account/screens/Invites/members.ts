@@ -12,4 +12,5 @@ export const countSeatsLeft = (entitlement: number | null | undefined, memberCou
   Math.max(0, (entitlement ?? 0) - memberCount);
 
 /** The day that has begun counts. */
-export const countDaysLeft = (deletionAt: string) => Math.max(0, differenceInDays(deletionAt, new Date()) + 1);
+export const countDaysLeft = (deletionAt: string, now = new Date()) =>
+  Math.max(0, differenceInDays(deletionAt, now) + 1);

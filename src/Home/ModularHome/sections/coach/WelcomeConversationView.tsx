@@ -31,12 +31,10 @@ export const WelcomeConversationView = ({
   isLoading,
   onRetry,
 }: WelcomeConversationViewProps) => {
-  // What was "Today" is "Yesterday" for whoever returns.
-  'use no memo';
-  useNow();
   const { t } = useTranslation(['homepage', 'assistant']);
   const { fontWeights } = useTheme().typography;
   const navigation = useNavigation();
+  const now = useNow();
   const { statusKey, lastMessageAt, chatParams } = describeWelcome(userOnboardingStatus, messages);
 
   const openChat = () => {
@@ -58,6 +56,7 @@ export const WelcomeConversationView = ({
           t('assistant:chat.yesterday_session_title.text'),
           t('assistant:chat.last_week_session_title_prefix.text'),
           t('modular_homepage.continue_conversation_cta.subtitle.time_preposition'),
+          now,
         ),
       }
     : { title: t(`modular_homepage.welcome_conversation_cta.title.${statusKey}`) };
