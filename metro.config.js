@@ -20,21 +20,25 @@ config.transformer.getTransformOptions = async (...about) => {
 // Browsers that run the app know classes. The other form of a package would bring them anew.
 config.resolver.unstable_conditionsByPlatform.web.push('es2015');
 
-const hints = { type: 'sourceFile', filePath: require.resolve('./src/platform/hints.ts') };
+const own = (file) => ({ type: 'sourceFile', filePath: require.resolve(`./src/platform/${file}`) });
 
 const replacements = {
   // The app writes its documents with gql.tada. The client's own way would bring a second parser into the first script.
   'graphql-tag': { type: 'empty' },
-  // Those of react-native-web, which imports them by these names.
-  './ScrollViewBase': { type: 'sourceFile', filePath: require.resolve('./src/platform/ScrollViewBase.tsx') },
-  '../../modules/createDOMProps': hints,
-  '../../modules/forwardedProps': hints,
-  '../../modules/useElementLayout': {
-    type: 'sourceFile',
-    filePath: require.resolve('./src/platform/elementLayout.ts'),
-  },
 };
+
+// Those of react-native-web, which imports them by these names. React Native has some of the same.
+const browserReplacements = {
+  './ScrollViewBase': own('ScrollViewBase.tsx'),
+  './VirtualizedListCellRenderer': own('CellRenderer.ts'),
+  '../../modules/createDOMProps': own('hints.ts'),
+  '../../modules/forwardedProps': own('hints.ts'),
+  '../../modules/useElementLayout': own('elementLayout.ts'),
+};
+
 config.resolver.resolveRequest = (context, name, platform) =>
-  replacements[name] ?? context.resolveRequest(context, name, platform);
+  replacements[name] ??
+  (platform === 'web' ? browserReplacements[name] : undefined) ??
+  context.resolveRequest(context, name, platform);
 
 module.exports = config;

@@ -19,3 +19,10 @@ declare module 'react-native-web/dist/modules/createDOMProps' {
 declare module 'react-native-web/dist/modules/forwardedProps' {
   export const accessibilityProps: Record<string, true>;
 }
+
+declare module 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListCellRenderer' {
+  import { Component } from 'react';
+
+  type Props = Record<string, unknown>;
+  export default class CellRenderer extends Component<Props, { separatorProps: Props }> {}
+}
