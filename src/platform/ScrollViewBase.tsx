@@ -2,6 +2,8 @@ import type { FocusEvent } from 'react';
 import type { ScrollViewProps } from 'react-native';
 import ScrollViewBase from 'react-native-web/dist/exports/ScrollView/ScrollViewBase';
 
+import { reportScrolling } from './scrolling';
+
 /** Browsers bring into view what a key has moved to, but not when a part of it already shows. */
 const showFocused = ({ currentTarget, target }: FocusEvent<HTMLElement>) => {
   // Under a finger it would move away from the press.
@@ -23,7 +25,10 @@ export default function PlacedScrollViewBase({ onScroll, onScrollBeginDrag, ...p
       onFocus={showFocused}
       onTouchMoveCapture={onScrollBeginDrag}
       onWheel={onScrollBeginDrag}
-      onScroll={(event) => event.nativeEvent.layoutMeasurement.height > 0 && onScroll?.(event)}
+      onScroll={(event) => {
+        reportScrolling();
+        if (event.nativeEvent.layoutMeasurement.height > 0) onScroll?.(event);
+      }}
     />
   );
 }

@@ -3,6 +3,7 @@ import { gql } from '@apollo/client';
 import { waitUntil } from '../../backend/jest/waitUntil';
 import { appLife } from '@/platform/appLife';
 import { cacheFile } from '@/platform/cacheFile';
+import { reportScrolling } from '@/platform/scrolling';
 
 import { cache } from './cache';
 import { initializeCache, saveCache, saveNewSession, saveSignOut } from './persistence';
@@ -89,4 +90,24 @@ test('whoever signs in after somebody else stays signed in, although the disk wa
   cache.restore({});
   await initializeCache();
   expect(cache.extract()).toMatchObject({ 'User:2': { firstName: 'Noor' } });
+});
+
+test.each([
+  ['it has come to rest', () => jest.advanceTimersByTime(2000)],
+  ['somebody leaves', (leave: () => void) => leave()],
+])('while a list scrolls nothing is stored, until %s', async (name, end) => {
+  const onChange = jest.spyOn(appLife, 'onChange');
+  await initializeCache();
+  const write = jest.spyOn(cacheFile, 'write');
+  jest.useFakeTimers();
+  cache.writeQuery({ query: gql('{ version }'), data: { version: name } });
+  for (let time = 0; time < 3000; time += 100) {
+    reportScrolling();
+    jest.advanceTimersByTime(100);
+  }
+  expect(write).not.toHaveBeenCalled();
+
+  end(() => onChange.mock.calls.forEach(([listener]) => listener('background')));
+  jest.useRealTimers();
+  expect(write).toHaveBeenLastCalledWith(expect.stringContaining(name));
 });

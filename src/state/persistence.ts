@@ -5,6 +5,7 @@ import { appLife } from '@/platform/appLife';
 import { cacheFile } from '@/platform/cacheFile';
 import { device } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { isScrolling } from '@/platform/scrolling';
 import { settleDownloads } from '@/Shorts/core';
 
 import { cache, getObjectsToPersist } from './cache';
@@ -76,6 +77,10 @@ const saveInParts = () => {
   const parts: string[] = [];
 
   const writeOut = () => {
+    if (isScrolling()) {
+      timer = setTimeout(writeOut, PAUSE);
+      return;
+    }
     parts.push(JSON.stringify(Object.fromEntries(records.splice(0, PART))).slice(1, -1));
     if (records.length > 0) timer = setTimeout(writeOut);
     else void store(() => cacheFile.write(`{${parts.join(',')}}`));
