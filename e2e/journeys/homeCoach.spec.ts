@@ -71,6 +71,17 @@ test('whoever returns to the open app on the next day reads that they talked yes
   await expect.poll(() => getSent(world)).toMatchObject([{ message: { type: 'command', subtype: 'follow_up' } }]);
 });
 
+test('a chat that was left open overnight begins a new day', async ({ page, world, openSignedIn }) => {
+  await world.changePerson('person-maya', createLongConversation());
+  await openSignedIn('/coach');
+  await expect(page.getByText('Message 999')).toBeVisible();
+
+  await page.clock.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+  await returnToApp(page);
+  await expect(page.getByText('Yesterday', { exact: true })).toBeAttached();
+  await expect.poll(() => getSent(world)).toMatchObject([{ message: { type: 'command', subtype: 'follow_up' } }]);
+});
+
 test('who never met Qiro is welcomed, and what a card says waits for the disclosure', async ({
   page,
   world,

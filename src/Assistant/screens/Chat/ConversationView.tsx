@@ -1,4 +1,4 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type NavigationProp, type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -36,6 +36,8 @@ export const ConversationView = () => {
   const { top } = useSafeAreaInsets();
   const { setParams } = useNavigation<NavigationProp<AssistantParamList, 'AssistantChat'>>();
   const { params } = useRoute<RouteProp<AssistantParamList, 'AssistantChat'>>();
+  // The view outlives a visit, and a new day may begin behind another screen.
+  const isFocused = useIsFocused();
   const conversation = useConversationHistory({ modelId: params?.modelId });
   const {
     conversationId,
@@ -57,6 +59,7 @@ export const ConversationView = () => {
   useConversationFollowUp({
     ...conversation,
     shouldSubmitFollowUpMessage:
+      isFocused &&
       messages.length > 0 &&
       !hasToday &&
       !isAddingMessage &&
