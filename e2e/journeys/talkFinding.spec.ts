@@ -97,6 +97,31 @@ test('practitioners and filters that didn’t come can be tried again, and a fur
   }).toPass();
 });
 
+test('whoever comes back to the list days later has all its pages asked for the days to come', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  const getStarts = async () =>
+    (await world.journal()).flatMap((entry) =>
+      entry.kind === 'request' && entry.operation === 'practitionersQuery' ? [String(entry.variables?.start)] : [],
+    );
+  const cards = page.getByTestId('practitioner-card');
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Book' }).click();
+  await cards.first().waitFor();
+  await page.getByRole('tab', { name: 'Discover' }).click();
+
+  const later = new Date(Date.now() + 10 * 24 * 60 * 60 * 1000);
+  await page.clock.setSystemTime(later);
+  await page.getByRole('tab', { name: 'Book' }).click();
+  await cards.first().hover();
+  await wheelTo(cards.nth(15));
+
+  const [, ...starts] = await getStarts();
+  expect(starts.map((start) => new Date(start) > later)).toEqual([true, true]);
+});
+
 test('the list stays where it is while a profile is read, opened in the middle of a scroll, and when the phone is turned', async ({
   page,
   world,

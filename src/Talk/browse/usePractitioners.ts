@@ -11,7 +11,6 @@ import type { FilterOption, FiltersState } from '../filters/filtersState';
 import { usePractitionerFilters } from '../filters/PractitionerFiltersProvider';
 import { PRACTITIONERS_QUERY } from '../gateway/practitionerDocuments';
 import { getNodes } from '../gateway/records';
-import { useToday } from '../hooks/useToday';
 import { useLocationData } from '../location/useLocationData';
 import { getDefaultDateRange } from './getDefaultDateRange';
 import { useFurtherPages } from './useFurtherPages';
@@ -35,9 +34,10 @@ const createWhere = ({ languages, approaches, areasOfExpertise }: FiltersState):
 export const usePractitioners = (visit: number) => {
   const { filtersState } = usePractitionerFilters();
   const { country, state, hasValidLocationData } = useLocationData();
+  const [dates, setDates] = useState(() => getDefaultDateRange(new Date()));
   const variables = {
     first: PRACTITIONER_LOAD_COUNT,
-    ...getDefaultDateRange(useToday()),
+    ...dates,
     filter: { country, state, where: createWhere(filtersState) },
   };
   const answer = useKeptData(
@@ -53,8 +53,10 @@ export const usePractitioners = (visit: number) => {
   const [refreshed, setRefreshed] = useState(isFocused ? visit : undefined);
   useRefetchOnFocus(
     () => {
+      const newDates = getDefaultDateRange(new Date());
       setRefreshed(visit);
-      return answer.refetch(getDefaultDateRange(new Date()));
+      setDates(newDates);
+      return answer.refetch(newDates);
     },
     refreshed === visit || !hasValidLocationData,
   );
