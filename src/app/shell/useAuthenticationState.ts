@@ -25,7 +25,8 @@ export const watchAuthentication = (tell: (isAuthenticated: boolean) => void) =>
 const findToken = async (): Promise<void> => {
   try {
     const { data } = await client.query({ query: AUTH_STATE_QUERY, fetchPolicy: 'no-cache' });
-    if (data?.auth?.token) void updateDbUserLocaleIfNeeded();
+    // That of somebody who has left may still be there, while it's being removed.
+    if (data?.auth?.token && getIsAuthenticated()) void updateDbUserLocaleIfNeeded();
   } catch {
     // Nobody is signed in, or the identity provider can't be reached.
   }
