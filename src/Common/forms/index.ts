@@ -1,3 +1,5 @@
 export { Checkbox } from './Checkbox';
+export { FormPage } from './FormPage';
 export * from './handlers';
 export { TextInput } from './TextInput';
+export { useFormMessage } from './useFormMessage';

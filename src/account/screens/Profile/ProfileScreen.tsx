@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react';
 
 import { logException } from '@/app/logging';
 import { DataStates, useDataStates } from '@/Common/DataStates';
+import { FormPage } from '@/Common/forms';
 import { withStoredSubdomain } from '@/Common/withStoredSubdomain';
 import { isEmail, RequiredTextInput } from '@/design/inputs';
 import { useTranslation } from '@/localisation';
@@ -10,7 +11,6 @@ import useUserEntitlements from '@/Services/entitlements';
 import { USER_QUERY } from '@/Services/User/user.services';
 import { useLocationData } from '@/Talk';
 
-import { FormPage } from '../FormPage';
 import { useIsSingleSignOn } from '../useIsSingleSignOn';
 import { EmailInfoButton } from './EmailInfoButton';
 import { canChangeDivision, canChangeEmail, needsState, type ProfileField, readProfile } from './profileForm';

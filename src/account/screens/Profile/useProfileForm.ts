@@ -3,9 +3,9 @@ import { useState } from 'react';
 
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
+import { useFormMessage } from '@/Common/forms';
 import { useTranslation } from '@/localisation';
 
-import { useFormMessage } from '../useFormMessage';
 import {
   changeField,
   findErrors,
