@@ -9,17 +9,23 @@ const CREDENTIALS = [
   'BRAZE_ANDROID_API_KEY',
   'BRAZE_IOS_API_KEY',
   'BRAZE_ENDPOINT',
+  'GOOGLE_SERVICES_JSON',
+  'GOOGLE_SERVICE_INFO_PLIST',
   'SENTRY_AUTH_TOKEN',
   'SENTRY_ORG',
   'SENTRY_PROJECT',
 ];
 
-const environment = process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development';
+const { EXPO_PUBLIC_ENVIRONMENT: environment = 'development', NODE_ENV } = process.env;
 const isDeployed = ['staging', 'production'].includes(environment);
-const missing = CREDENTIALS.filter((name) => !process.env[name]);
-if (isDeployed && missing.length > 0) {
-  throw new Error(`A build for ${environment} needs these in its environment: ${missing.join(', ')}.`);
-}
+const isRelease = NODE_ENV === 'production';
+
+// A release that doesn't know what it is for would look for the local back end.
+const needed = isDeployed ? CREDENTIALS : isRelease ? ['EXPO_PUBLIC_ENVIRONMENT'] : [];
+const missing = needed.filter((name) => !process.env[name]).join(', ');
+const complaint =
+  missing && `Missing in the environment: ${missing}. In Xcode and Android Studio it always is: build in a terminal.`;
+if (isRelease && complaint) throw new Error(complaint);
 
 const { AUTH0_DOMAIN, WEB_DOMAIN, WEB_SCHEME }: typeof import('./src/env') = load('./src/env/index.ts', __filename);
 
@@ -69,7 +75,10 @@ const config: ExpoConfig = {
     googleServicesFile: process.env.GOOGLE_SERVICE_INFO_PLIST ?? './GoogleService-Info.plist',
     icon: { light: './assets/icon.png', dark: './assets/dark-icon.png', tinted: './assets/tinted-icon.png' },
     associatedDomains: [`applinks:${WEB_HOSTS}`],
-    entitlements: { 'aps-environment': environment === 'development' ? 'development' : 'production' },
+    // Xcode writes "production" when it signs for the store. Here that would keep every other build off the phones.
+    entitlements: { 'aps-environment': 'development' },
+    // Nothing but the usual kinds, such as https. Left open, the question holds up each upload.
+    config: { usesNonExemptEncryption: false },
     infoPlist: {
       LSApplicationQueriesSchemes: SYSTEM_SCHEMES,
       // Packages could ask for these, and the store wants a reason from whoever has them.
@@ -117,6 +126,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', lang: 'en-GB', favicon: './assets/favicon.png' },
   plugins: [
+    ['./plugins/withCredentials.ts', complaint],
+    './plugins/withGradleMemory.ts',
     // Each one changes what those below it have made.
     './plugins/withSceneDelegate.ts',
     './plugins/withLanguages.ts',

@@ -37,6 +37,8 @@ const parts: [file: string, part: RegExp][] = [
   // Advertising has no place here.
   ['ios/Podfile', /\$RNFirebaseAnalyticsWithoutAdIdSupport = true/],
   [ANDROID_MANIFEST, /permission\.AD_ID" tools:node="remove"/],
+  // A release runs out of what the template allows.
+  ['android/gradle.properties', /^org\.gradle\.jvmargs=.*MaxMetaspaceSize=1024m$/m],
   // An old link isn't followed again.
   [MAIN_ACTIVITY, /makeMainActivity[^]*super\.onCreate\(/],
 ];
@@ -58,6 +60,12 @@ const ANDROID_PERMISSIONS = new Set([
   'WAKE_LOCK',
   'WRITE_CALENDAR',
 ]);
+
+/** Each brings it along, and Android takes only one kind into an app. */
+const CALL_PACKAGES = ['@livekit/react-native', '@livekit/react-native-webrtc'];
+
+const findCallLibrary = (name: string) =>
+  /io\.github\.webrtc-sdk:[\w-]+/.exec(readFileSync(`node_modules/${name}/android/build.gradle`, 'utf8'))?.[0];
 
 const getLanguages = (tags: readonly string[]) => new Set(tags.map((tag) => tag.replace(/-.*/, '')));
 
@@ -100,6 +108,23 @@ try {
   const removed = new Set(permissions.filter(({ isRemoved }) => isRemoved).map(({ name }) => name));
   const left = permissions.map(({ name }) => name).filter((name) => !removed.has(name));
   assert.deepEqual(new Set(left), ANDROID_PERMISSIONS);
+
+  const [library, other] = CALL_PACKAGES.map(findCallLibrary);
+  assert.ok(library);
+  assert.equal(other, library);
+
+  // A release for nobody in particular would look for the back end on the phone.
+  const run = (command: string, settings: object) =>
+    execSync(`npx expo ${command}`, { cwd: folder, stdio: 'pipe', env: { ...env, ...settings } });
+  assert.throws(
+    () => run('config', { NODE_ENV: 'production', EXPO_PUBLIC_ENVIRONMENT: '' }),
+    /EXPO_PUBLIC_ENVIRONMENT/,
+  );
+
+  // With the placeholder no push message would arrive. Whoever only asks for a build elsewhere doesn't have the real one.
+  const staging = { EXPO_PUBLIC_ENVIRONMENT: 'staging', GOOGLE_SERVICES_JSON: '' };
+  assert.throws(() => run('prebuild --no-install', staging), /GOOGLE_SERVICES_JSON/);
+  run('config --json', staging);
 } finally {
   rmSync(folder, { recursive: true });
 }
