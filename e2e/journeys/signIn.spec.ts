@@ -11,9 +11,10 @@ test('a person signs in and is still signed in after a restart', async ({ page }
   await expect(page.getByText(/Maya/)).toBeVisible();
 });
 
-test('a wrong password is told', async ({ page }) => {
+test('a wrong password is told, and the next one can be typed at once', async ({ page }) => {
   await signIn(page, 'stormy-waters-7');
   await expect(page.getByText(/Those login details/)).toBeVisible();
+  await expect(page.getByLabel('Password', { exact: true })).toBeFocused();
 });
 
 test('an unknown organisation is told, and whoever pressed a key for it stays at the button', async ({ page }) => {

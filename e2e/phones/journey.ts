@@ -37,6 +37,7 @@ export const test = base.extend<Fixtures, Options>({
     const errors: string[] = [];
     const phone = createPhone({ os, files, userAgent: world.userAgent(os), onError: (error) => errors.push(error) });
     await use(phone);
+    for (const alert of await phone.findSilentAlerts()) errors.push(`Nobody hears the alert "${alert}".`);
     for (const entry of await world.journal()) if (entry.kind === 'report') errors.push(`Reported: ${entry.message}`);
     phone.close();
     phone.device.discard();

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { HideAccessibilityElements } from '@/design/accessibility';
+import { AlertRegion, HideAccessibilityElements } from '@/design/accessibility';
 import { DatabaseError } from '@/design/icons';
 import { BodyText, HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
@@ -17,7 +17,7 @@ export const ErrorState = ({ title, description }: Props) => {
   const { colors, typography } = useTheme();
 
   return (
-    <View accessibilityRole="alert" style={styles.block}>
+    <AlertRegion style={styles.block}>
       <HideAccessibilityElements style={styles.picture}>
         <DatabaseError height={27} primaryColor={colors.text.primary} secondaryColor={colors.text.primary} width={27} />
       </HideAccessibilityElements>
@@ -27,7 +27,7 @@ export const ErrorState = ({ title, description }: Props) => {
       <BodyText align="center" color={colors.text.primary} sizes={[16]}>
         {description || t('errors.messages.unexpected')}
       </BodyText>
-    </View>
+    </AlertRegion>
   );
 };
 

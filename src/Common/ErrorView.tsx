@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useAnnounceAlert } from '@/design/accessibility';
+import { AlertRegion } from '@/design/accessibility';
 import { Button } from '@/design/Button';
 import PaddedContentContainer from '@/design/ContentContainer';
 import { BodyText } from '@/design/text';
@@ -15,14 +15,14 @@ interface Props {
 /** In place of a whole screen that failed, with a way back where there is one. */
 export const ErrorView = ({ title, onNavigateBack }: Props) => {
   const { t } = useTranslation(['shared', 'navigation']);
-  const message = title || t('errors.messages.generic');
-  useAnnounceAlert(message);
 
   return (
     <PaddedContentContainer fillParent style={styles.centred}>
-      <BodyText accessibilityRole="alert" align="center" sizes={[FontSizes.fontSize24]} style={styles.title}>
-        {message}
-      </BodyText>
+      <AlertRegion style={styles.title}>
+        <BodyText align="center" sizes={[FontSizes.fontSize24]}>
+          {title || t('errors.messages.generic')}
+        </BodyText>
+      </AlertRegion>
       {onNavigateBack && (
         <Button onPress={() => onNavigateBack()} title={t('navigation:header.back_button.a11y_label')} />
       )}

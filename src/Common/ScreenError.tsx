@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { RouteName } from '@/app/navigation/routeNames';
-import { useAnnounceAlert } from '@/design/accessibility';
+import { AlertRegion } from '@/design/accessibility';
 import { formStyle } from '@/design/ContentContainer';
 import { SectionError } from '@/design/loaders';
 import { BodyText } from '@/design/text';
@@ -31,7 +31,6 @@ export const ScreenError = ({ onRetry }: { onRetry: () => void }) => {
   const isDisconnected = useIsDisconnected();
   const hasHeader = useContext(HeaderShownContext);
   const navigation = useContext(NavigationContext);
-  useAnnounceAlert(t('errors.section_error.title'));
 
   const retry = () => {
     // The screen may have failed over something that is stored. Without a connection nothing would come in its place.
@@ -43,11 +42,11 @@ export const ScreenError = ({ onRetry }: { onRetry: () => void }) => {
     <SafeAreaView style={[styles.screen, { backgroundColor: background.primary }]}>
       {!hasHeader && isAboveAnother(navigation) && <MainNavBackButton style={styles.back} />}
       <ScrollView contentContainerStyle={styles.centred}>
-        <View accessibilityRole="alert" style={formStyle}>
+        <View style={formStyle}>
           <SectionError onRetry={retry} />
-          <BodyText align="center" style={styles.notice}>
-            {t('help:country_picker.emergency')}
-          </BodyText>
+          <AlertRegion style={styles.notice}>
+            <BodyText align="center">{t('help:country_picker.emergency')}</BodyText>
+          </AlertRegion>
         </View>
       </ScrollView>
     </SafeAreaView>

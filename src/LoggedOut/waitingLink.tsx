@@ -1,5 +1,5 @@
 import { type NavigationAction, useNavigation } from '@react-navigation/native';
-import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useState } from 'react';
+import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
 
 import { RouteName } from '@/app/navigation/routeNames';
 import type { WaitingScreen } from '@/Login';
@@ -14,8 +14,7 @@ const WaitingLinkContext = createContext<{ link?: Link; keep: (link: Link) => vo
  */
 export const WaitingLinkProvider = ({ children }: PropsWithChildren) => {
   const [link, keep] = useState<Link>();
-  const waiting = useMemo(() => ({ link, keep }), [link]);
-  return <WaitingLinkContext value={waiting}>{children}</WaitingLinkContext>;
+  return <WaitingLinkContext value={{ link, keep }}>{children}</WaitingLinkContext>;
 };
 
 /** The link of a sign-in screen has led there already, and mustn't take the place of another. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useAnnounceAlert } from '@/design/accessibility';
+import { AlertRegion } from '@/design/accessibility';
 import { Button } from '@/design/Button';
 import PaddedContentContainer from '@/design/ContentContainer';
 import { BodyText } from '@/design/text';
@@ -15,13 +15,14 @@ interface CourseErrorProps {
 
 export const CourseError = ({ message = 'Oops, an error occurred!', onRetry }: CourseErrorProps) => {
   const { t } = useTranslation('shared');
-  useAnnounceAlert(message);
 
   return (
     <PaddedContentContainer fillParent style={styles.centred}>
-      <BodyText align="center" sizes={[FontSizes.fontSize16]}>
-        {message}
-      </BodyText>
+      <AlertRegion>
+        <BodyText align="center" sizes={[FontSizes.fontSize16]}>
+          {message}
+        </BodyText>
+      </AlertRegion>
       {onRetry && <Button onPress={onRetry} title={t('errors.section_error.retry_button.text')} />}
     </PaddedContentContainer>
   );

@@ -1,16 +1,12 @@
 import { StyleSheet } from 'react-native';
 
 import { Alert } from '@/design/Alert';
-import { useAnnounceAlert } from '@/design/accessibility';
 import { useTranslation } from '@/localisation';
 
 /** Stands above the button that can be pressed again. */
 export const SomethingWrong = () => {
   const { t } = useTranslation('shared');
-  const message = t('errors.messages.something_wrong');
-  useAnnounceAlert(message);
-
-  return <Alert outerStyle={styles.alert} title={message} variant="error" />;
+  return <Alert outerStyle={styles.alert} title={t('errors.messages.something_wrong')} variant="error" />;
 };
 
 const styles = StyleSheet.create({

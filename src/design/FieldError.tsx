@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { HideAccessibilityElements, useAnnounceAlert } from './accessibility';
+import { AlertRegion, HideAccessibilityElements } from './accessibility';
 import { IndicatorError } from './icons';
 import { BodyText } from './text';
 import { useTheme } from './theme';
@@ -9,10 +9,9 @@ import { useTheme } from './theme';
 /** The error line under a field. Drawn without a message it takes no room, and screen readers notice what comes. */
 export const FieldError = memo(function FieldError({ message }: { message?: string }) {
   const { colors } = useTheme();
-  useAnnounceAlert(message);
 
   return (
-    <View accessibilityRole="alert" accessible={Boolean(message)} style={message ? styles.row : undefined}>
+    <AlertRegion accessible={Boolean(message)} style={message ? styles.row : undefined}>
       {message ? (
         <>
           <HideAccessibilityElements style={styles.icon}>
@@ -28,7 +27,7 @@ export const FieldError = memo(function FieldError({ message }: { message?: stri
           </BodyText>
         </>
       ) : null}
-    </View>
+    </AlertRegion>
   );
 });
 

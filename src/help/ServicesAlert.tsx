@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { useAnnounceAlert } from '@/design/accessibility';
 import { Alert } from '@/design/Alert';
 import { Button, ButtonVariant } from '@/design/Button';
 import { formStyle } from '@/design/ContentContainer';
@@ -9,12 +8,15 @@ import { useTranslation } from '@/localisation';
 /** Says that help can't be shown now, and whom to call instead. */
 export const ServicesAlert = ({ onRetry }: { onRetry: () => void }) => {
   const { t } = useTranslation('help');
-  const title = t('eap_service.error.title');
-  const body = t('eap_service.error.description');
-  useAnnounceAlert(`${title} ${body}`);
 
   return (
-    <Alert body={body} orientation="vertical" outerStyle={formStyle} title={title} variant="error">
+    <Alert
+      body={t('eap_service.error.description')}
+      orientation="vertical"
+      outerStyle={formStyle}
+      title={t('eap_service.error.title')}
+      variant="error"
+    >
       <Button
         onPress={onRetry}
         style={styles.button}

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { DataStates, useDataStates } from '@/Common/DataStates';
 import { OfflineErrorView } from '@/Common/offline';
+import { AlertRegion } from '@/design/accessibility';
 import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
 import { Later } from '@/design/Later';
 import LoadingIndicator from '@/design/Loading';
@@ -46,7 +47,9 @@ export const WhenKnown = ({ isKnown, answer, fillsScreen = false, children }: Pr
         fillsScreen ? (
           <>
             <OfflineErrorView />
-            <EmergencyNotice />
+            <AlertRegion>
+              <EmergencyNotice />
+            </AlertRegion>
           </>
         ) : (
           alert

@@ -66,6 +66,7 @@ export const device: Device = {
     setTimeout(() => region.append(line), 100);
     setTimeout(() => line.remove(), 3000);
   },
+  readAlert: () => '',
   moveScreenReaderTo(element) {
     if (typeof document === 'undefined' || !(element instanceof HTMLElement)) return;
     if (element.tabIndex < 0) {

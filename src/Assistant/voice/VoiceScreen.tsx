@@ -6,7 +6,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { outside } from '@/app/navigation/outside';
 import { RouteName } from '@/app/navigation/routeNames';
-import { useAnnounceAlert } from '@/design/accessibility';
 import { Alert } from '@/design/Alert';
 import { Button, ButtonVariant } from '@/design/Button';
 import { BubbleLoader } from '@/design/loaders';
@@ -46,10 +45,6 @@ export const VoiceScreen = ({ navigation }: Props) => {
 
   const isRefused = microphone === 'blocked' || microphone === 'denied';
   const hasFailed = stage.name === 'failed' || permissions.hadError;
-  useAnnounceAlert(hasFailed ? t('voice.access_token.header') : undefined);
-  const wayOut = `voice.microphone_permissions.${outside.hasSettings ? 'label' : 'label_without_link'}` as const;
-  // A screen reader gets the link's text in its place.
-  useAnnounceAlert(isRefused ? t(wayOut).replace(/<.*>/, t('voice.microphone_permissions.link')) : undefined);
 
   /** The chat is opened anew, so that it loads what was said. */
   const leaveChat = () => {
@@ -96,7 +91,7 @@ export const VoiceScreen = ({ navigation }: Props) => {
                   <SettingsLink i18nKey="voice.microphone_permissions.link" sizes={[FontSizes.fontSize16]} />
                 ),
               }}
-              i18nKey={`assistant:${wayOut}`}
+              i18nKey={`assistant:voice.microphone_permissions.${outside.hasSettings ? 'label' : 'label_without_link'}`}
             />
           }
           variant="error"

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { AlertRegion } from '@/design/accessibility';
 import PaddedContentContainer from '@/design/ContentContainer';
 import { BodyText } from '@/design/text';
 import { FontSizes } from '@/design/tokens';
@@ -11,12 +12,14 @@ export const OfflineErrorView = () => {
 
   return (
     <PaddedContentContainer fillParent style={styles.centred}>
-      <BodyText align="center" sizes={[FontSizes.fontSize24]} style={styles.title}>
-        {t('offline_error.messages.no_internet')}
-      </BodyText>
-      <BodyText align="center" sizes={[FontSizes.fontSize16]}>
-        {t('offline_error.messages.try_again')}
-      </BodyText>
+      <AlertRegion>
+        <BodyText align="center" sizes={[FontSizes.fontSize24]} style={styles.title}>
+          {t('offline_error.messages.no_internet')}
+        </BodyText>
+        <BodyText align="center" sizes={[FontSizes.fontSize16]}>
+          {t('offline_error.messages.try_again')}
+        </BodyText>
+      </AlertRegion>
     </PaddedContentContainer>
   );
 };

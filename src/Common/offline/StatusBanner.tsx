@@ -1,6 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
+import { AlertRegion } from '@/design/accessibility';
 import { BodyText } from '@/design/text';
 import { Colors, FontSizes, LineHeights } from '@/design/tokens';
 import { device } from '@/platform/device';
@@ -38,22 +39,20 @@ export const StatusBanner = memo(function StatusBanner({
   }, [value, target]);
 
   return (
-    <Animated.View
-      accessibilityLiveRegion="polite"
-      accessibilityRole="alert"
-      style={[styles.banner, { backgroundColor, height }]}
-    >
-      {visible && (
-        <BodyText
-          align="center"
-          color={Colors.white}
-          lineHeight={LineHeights.lineHeight20}
-          onLayout={({ nativeEvent }) => setTextHeight(nativeEvent.layout.height)}
-          sizes={[FontSizes.fontSize14]}
-        >
-          {title}
-        </BodyText>
-      )}
+    <Animated.View style={[styles.banner, { backgroundColor, height }]}>
+      <AlertRegion>
+        {visible && (
+          <BodyText
+            align="center"
+            color={Colors.white}
+            lineHeight={LineHeights.lineHeight20}
+            onLayout={({ nativeEvent }) => setTextHeight(nativeEvent.layout.height)}
+            sizes={[FontSizes.fontSize14]}
+          >
+            {title}
+          </BodyText>
+        )}
+      </AlertRegion>
     </Animated.View>
   );
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
+import { AlertRegion } from '@/design/accessibility';
 import { formStyle } from '@/design/ContentContainer';
 import { Error } from '@/design/icons';
 import { Touchable } from '@/design/pressables';
@@ -27,7 +28,6 @@ export const GenericError = ({ retry = false, onRetry }: GenericErrorProps) => {
 
   return (
     <View
-      accessibilityRole="alert"
       style={[
         styles.card,
         { backgroundColor: colors.background.card },
@@ -35,15 +35,22 @@ export const GenericError = ({ retry = false, onRetry }: GenericErrorProps) => {
       ]}
     >
       <Error height={24} primaryColor={colors.text.error} width={24} />
-      <HeadingText
-        align="center"
-        sizes={[FontSizes.fontSize16]}
-        style={styles.title}
-        weight={typography.fontWeights.medium}
-      >
-        {t('error.title')}
-      </HeadingText>
-      {retry ? (
+      <AlertRegion>
+        <HeadingText
+          align="center"
+          sizes={[FontSizes.fontSize16]}
+          style={styles.title}
+          weight={typography.fontWeights.medium}
+        >
+          {t('error.title')}
+        </HeadingText>
+        {!retry && (
+          <BodyText align="center" sizes={[FontSizes.fontSize14]}>
+            {t('error.subtitle')}
+          </BodyText>
+        )}
+      </AlertRegion>
+      {retry && (
         <Touchable
           accessibilityHint={t('error.retry_button.a11y_hint')}
           accessibilityLabel={t('error.retry_button.a11y_label')}
@@ -55,10 +62,6 @@ export const GenericError = ({ retry = false, onRetry }: GenericErrorProps) => {
             {t('error.retry_button.text')}
           </BodyText>
         </Touchable>
-      ) : (
-        <BodyText align="center" sizes={[FontSizes.fontSize14]}>
-          {t('error.subtitle')}
-        </BodyText>
       )}
     </View>
   );

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAnnounceAlert } from '@/design/accessibility';
+import { AlertRegion } from '@/design/accessibility';
 import { ExclamationCircle } from '@/design/icons';
 import { Touchable } from '@/design/pressables';
 import { useMinimumTouchTargetSize } from '@/design/responsive';
@@ -14,9 +14,7 @@ export const ErrorState = ({ onRetry }: { onRetry: () => void }) => {
   const { t } = useTranslation('homepage');
   const { colors, typography } = useTheme();
   const { regular, semiBold } = typography.fontWeights;
-  const title = t('modular_homepage.error_state.title');
   const retry = t('modular_homepage.error_state.try_again_button.label');
-  useAnnounceAlert(title);
 
   return (
     <View style={styles.block}>
@@ -28,19 +26,20 @@ export const ErrorState = ({ onRetry }: { onRetry: () => void }) => {
           width={FontSizes.fontSize24}
         />
       </View>
-      <BodyText
-        accessibilityRole="alert"
-        align="center"
-        color={colors.text.primary}
-        sizes={[FontSizes.fontSize20]}
-        style={styles.title}
-        weight={semiBold}
-      >
-        {title}
-      </BodyText>
-      <BodyText align="center" sizes={[FontSizes.fontSize14]} style={styles.subtitle} weight={regular}>
-        {t('modular_homepage.error_state.subtitle')}
-      </BodyText>
+      <AlertRegion>
+        <BodyText
+          align="center"
+          color={colors.text.primary}
+          sizes={[FontSizes.fontSize20]}
+          style={styles.title}
+          weight={semiBold}
+        >
+          {t('modular_homepage.error_state.title')}
+        </BodyText>
+        <BodyText align="center" sizes={[FontSizes.fontSize14]} style={styles.subtitle} weight={regular}>
+          {t('modular_homepage.error_state.subtitle')}
+        </BodyText>
+      </AlertRegion>
       <Touchable
         {...useMinimumTouchTargetSize()}
         accessibilityLabel={retry}

@@ -1,29 +1,24 @@
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-import { useAnnounceAlert } from '@/design/accessibility';
+import { AlertRegion } from '@/design/accessibility';
 import { BodyText, type ResponsiveTextProps } from '@/design/text';
 import { useTheme } from '@/design/theme';
 
-interface Props extends Pick<ResponsiveTextProps, 'align' | 'style' | 'testID'> {
+interface Props extends Pick<ResponsiveTextProps, 'align' | 'testID'> {
   message?: string;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** What went wrong, above a form's fields. */
 export const FormError = ({ message, align = 'center', style, testID }: Props) => {
   const { colors } = useTheme();
-  useAnnounceAlert(message);
 
   return message ? (
-    <BodyText
-      accessibilityRole="alert"
-      align={align}
-      color={colors.text.error}
-      sizes={[14]}
-      style={[styles.text, style]}
-      testID={testID}
-    >
-      {message}
-    </BodyText>
+    <AlertRegion style={[styles.text, style]} testID={testID}>
+      <BodyText align={align} color={colors.text.error} sizes={[14]}>
+        {message}
+      </BodyText>
+    </AlertRegion>
   ) : null;
 };
 

@@ -1,9 +1,10 @@
 import { type RouteProp, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
 import { TextInput } from '@/Common/forms';
+import { AlertRegion } from '@/design/accessibility';
 import { Button } from '@/design/Button';
 import { Alert } from '@/design/icons';
 import { BodyText } from '@/design/text';
@@ -47,6 +48,7 @@ export const SignIntoYourOrgScreen = ({ route: { params = {} }, identifyAnonymou
     const isAwaited = () => awaitedName.current === companyName;
     if (!companyName || isAwaited()) return;
     awaitedName.current = companyName;
+    setError('');
     setIsLookingUp(true);
     const failure = await lookUpOrganisation({
       companyName,
@@ -96,12 +98,12 @@ export const SignIntoYourOrgScreen = ({ route: { params = {} }, identifyAnonymou
         title={t('create_account.org_sign_in.form.submit_button.label')}
       />
       {errorText ? (
-        <View accessibilityRole="alert" style={styles.routeError}>
+        <AlertRegion style={styles.routeError}>
           <Alert height={24} primaryColor={colors.text.error} width={24} />
           <BodyText color={colors.text.error} sizes={[14]} style={styles.routeErrorText}>
             {errorText}
           </BodyText>
-        </View>
+        </AlertRegion>
       ) : null}
       <BodyText align="center" sizes={[14]} style={styles.help}>
         <Trans

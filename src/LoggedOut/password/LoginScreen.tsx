@@ -7,6 +7,7 @@ import { logException } from '@/app/logging';
 import { LaunchScreen } from '@/app/navigation/LaunchScreen';
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
+import { AlertRegion } from '@/design/accessibility';
 import { BodyText } from '@/design/text';
 import { TextLink } from '@/design/TextLink';
 import { useTheme } from '@/design/theme';
@@ -98,8 +99,7 @@ const SignIn = ({ route }: Props) => {
         </TextLink>
       </View>
       {message ? (
-        <View
-          accessibilityRole="alert"
+        <AlertRegion
           style={[
             styles.information,
             { backgroundColor: colors.background.success, borderColor: colors.border.success },
@@ -109,7 +109,7 @@ const SignIn = ({ route }: Props) => {
           <BodyText color={colors.staticPalette.black} sizes={[14]}>
             {message}
           </BodyText>
-        </View>
+        </AlertRegion>
       ) : null}
       <FormError align="left" message={shownError} style={styles.error} testID="login-error-text" />
       <SignInForm

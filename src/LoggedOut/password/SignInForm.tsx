@@ -8,6 +8,7 @@ import { handleBlur, handleInputChange, TextInput } from '@/Common/forms';
 import { Button } from '@/design/Button';
 import { TextLink } from '@/design/TextLink';
 import { useTranslation } from '@/localisation';
+import { leaveField } from '@/platform/textInput';
 
 import { MagicLink } from './MagicLink';
 
@@ -39,7 +40,9 @@ export const SignInForm = ({ subdomain, isLoading, onSubmit, onForgotPassword, o
   const isDisabled = !values.emailAddress || !values.password || !subdomain;
 
   const submit = () => {
-    if (!isDisabled && !isBusy) submitForm().catch(logException);
+    if (isDisabled || isBusy) return;
+    leaveField(passwordField);
+    submitForm().catch(logException);
   };
 
   return (

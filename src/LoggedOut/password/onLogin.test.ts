@@ -56,11 +56,11 @@ test('a refused sign-in names its text and leaves nobody signed in', async () =>
   expect(tracked.mock.calls.filter(([event]) => event === 'login-failed')).toHaveLength(3);
 });
 
-test('a device that can’t keep the token says so, and signs nobody in', async () => {
+test('a device that can’t keep the token signs people in all the same', async () => {
   await joinWorld();
   jest.spyOn(secureStore, 'set').mockRejectedValueOnce(new Error('The disk is full.'));
-  expect((await attempt('calm-waters-7')).errors).toEqual(['login.errors.default']);
-  expect(getIsAuthenticated()).toBe(false);
+  expect((await attempt('calm-waters-7')).errors).toEqual([]);
+  expect((await client.query({ query: ME })).data?.user?.firstName).toBe('Maya');
 });
 
 test('a sign-in sets up the session and opens what a link wanted', async () => {

@@ -1,7 +1,6 @@
 import { logMessage } from '@/app/logging';
 import { track } from '@/app/tracking';
 import { handleAuthResponse, type SignInScreen } from '@/Login';
-import { device } from '@/platform/device';
 import { login, LoginAction } from '@/Services';
 
 interface Attempt extends SignInScreen {
@@ -22,7 +21,6 @@ export const onLogin = async ({
   setSignInButtonLoadingState,
   ...screen
 }: Attempt): Promise<void> => {
-  device.dismissKeyboard();
   setSignInButtonLoadingState(true);
   track('login-button-clicked', { subdomain });
 

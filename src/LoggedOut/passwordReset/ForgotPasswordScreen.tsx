@@ -37,6 +37,7 @@ const ForgotPassword = ({ subdomain, sendPasswordReset }: Props) => {
   const submit = async () => {
     if (loading || !validate()) return;
     device.dismissKeyboard();
+    setRequestError(undefined);
     setLoading(true);
     track('password-reset', { subdomain: subdomain ?? undefined });
     try {

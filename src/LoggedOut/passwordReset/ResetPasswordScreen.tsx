@@ -44,6 +44,7 @@ export const ResetPasswordScreen = () => {
 
   const submit = async ({ newPassword }: ResetForm) => {
     device.dismissKeyboard();
+    setResetError(undefined);
     try {
       const groupId = (await getItem(LocalStoreKey.GroupId)) ?? '';
       await resetPassword({ groupId, passwordToken, password: newPassword });

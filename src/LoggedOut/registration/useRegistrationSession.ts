@@ -1,7 +1,7 @@
 import { useLazyQuery } from '@apollo/client/react';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import type { VariablesOf } from 'gql.tada';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { logException } from '@/app/logging';
 import { RouteName } from '@/app/navigation/routeNames';
@@ -48,13 +48,10 @@ const useValidateRegistrationSession = ({ onError }: Callbacks) => {
     if (isDone && !isValid) report();
   }, [isDone, isValid]);
 
-  const validateRegistrationSession = useCallback(
-    (variables: VariablesOf<typeof VALIDATE_REGISTRATION_SESSION>) => {
-      // The state tells a failure.
-      run({ variables }).catch(() => undefined);
-    },
-    [run],
-  );
+  const validateRegistrationSession = (variables: VariablesOf<typeof VALIDATE_REGISTRATION_SESSION>) => {
+    // The state tells a failure.
+    run({ variables }).catch(() => undefined);
+  };
 
   return { validateRegistrationSession, loading, isUnanswered: isDone && error !== undefined };
 };

@@ -44,6 +44,7 @@ export const useSingleSignOn = ({ subdomain, authProviderOrganisationId, lookUpA
     // A second page would take the first one's answer for a forged one.
     if (isOpen.current) return;
     isOpen.current = true;
+    setErrorMessage('');
     // This screen is gone as soon as the session has begun.
     const root = navigation.getParent();
     try {

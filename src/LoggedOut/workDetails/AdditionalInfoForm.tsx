@@ -29,6 +29,7 @@ export const AdditionalInfoForm = ({ organisation, privacyConsentNeeded, onSaved
   const [updateUser] = useMutation(UPDATE_USER_WORK_DETAILS_MUTATION);
 
   const save = async ({ location, department }: WorkDetails) => {
+    setHasFailed(false);
     const userInput = { ...(location && { locationId: location }), ...(department && { departmentId: department }) };
     try {
       const { data } = await updateUser({ variables: { userInput } });

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { HideAccessibilityElements, useAnnounceAlert } from '@/design/accessibility';
+import { AlertRegion, HideAccessibilityElements } from '@/design/accessibility';
 import { Alert } from '@/design/icons';
 import { BodyText } from '@/design/text';
 import { defaultTheme } from '@/design/theme';
@@ -10,24 +10,16 @@ import { FontSizes } from '@/design/tokens';
 const { background, border } = defaultTheme.colors;
 
 /** Says above the buttons of a form that it could not be sent. */
-export const SubmissionError = ({ message }: { message: string }) => {
-  useAnnounceAlert(message);
-
-  return (
-    <View
-      accessibilityRole="alert"
-      accessible
-      style={[styles.banner, { backgroundColor: background.error, borderColor: border.error }]}
-    >
-      <HideAccessibilityElements>
-        <Alert height={24} primaryColor={border.error} width={24} />
-      </HideAccessibilityElements>
-      <BodyText color={border.error} sizes={[FontSizes.fontSize16]} style={styles.message}>
-        {message}
-      </BodyText>
-    </View>
-  );
-};
+export const SubmissionError = ({ message }: { message: string }) => (
+  <AlertRegion accessible style={[styles.banner, { backgroundColor: background.error, borderColor: border.error }]}>
+    <HideAccessibilityElements>
+      <Alert height={24} primaryColor={border.error} width={24} />
+    </HideAccessibilityElements>
+    <BodyText color={border.error} sizes={[FontSizes.fontSize16]} style={styles.message}>
+      {message}
+    </BodyText>
+  </AlertRegion>
+);
 
 const styles = StyleSheet.create({
   banner: { flexDirection: 'row', gap: 16, marginTop: 16, borderWidth: 1, borderRadius: 12, padding: 16 },

@@ -2,6 +2,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { DataStates } from '@/Common/DataStates';
+import { AlertRegion } from '@/design/accessibility';
 import { Button } from '@/design/Button';
 import { BodyText } from '@/design/text';
 import { FontSizes } from '@/design/tokens';
@@ -16,14 +17,14 @@ const LoadError = () => {
   const { t } = useTranslation('track');
 
   return (
-    <View accessibilityRole="alert">
+    <AlertRegion>
       <BodyText align="center" sizes={[FontSizes.fontSize16]}>
         {t('moods.checkin_scores.all_checkins.error_text')}
       </BodyText>
       <BodyText align="center" sizes={[FontSizes.fontSize16]}>
         {t('moods.checkin_scores.all_checkins.try_again_text')}
       </BodyText>
-    </View>
+    </AlertRegion>
   );
 };
 

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { HideAccessibilityElements } from '../accessibility';
+import { AlertRegion, HideAccessibilityElements } from '../accessibility';
 import HTMLFragment, { type HTMLFragmentProps } from '../HTMLFragment';
 import { CheckCircle, ExclamationCircle, type Icon, InfoCircle } from '../icons';
 import { DynamicIcon } from '../icons/DynamicIcon';
@@ -26,6 +26,8 @@ export interface AlertProps {
   body?: string;
   /** The body is HTML. */
   bodyContainsMarkup?: boolean;
+  /** What it tells of is being tried again. */
+  busy?: boolean;
   /** For links in an HTML body. Without it they open as links do. */
   onLinkPress?: HTMLFragmentProps['onLinkPress'];
   children?: ReactNode;
@@ -39,6 +41,7 @@ export const Alert = memo(function Alert({
   title,
   body,
   bodyContainsMarkup = false,
+  busy = false,
   onLinkPress,
   children,
   outerStyle,
@@ -49,15 +52,17 @@ export const Alert = memo(function Alert({
 
   return (
     <View
-      // As one element it would keep links and buttons from screen readers.
-      accessible={typeof title !== 'object' && !bodyContainsMarkup && !children}
-      accessibilityRole="alert"
       style={[styles.box, layout.box, { backgroundColor: colors.background[variant], borderColor: color }, outerStyle]}
     >
       <HideAccessibilityElements style={layout.icon}>
         <DynamicIcon Icon={icons[variant]} height={24} primaryColor={color} width={24} />
       </HideAccessibilityElements>
-      <View style={layout.texts}>
+      <AlertRegion
+        // As one element it would keep links from screen readers.
+        accessible={typeof title !== 'object' && !bodyContainsMarkup}
+        aria-busy={busy}
+        style={layout.texts}
+      >
         {title && (
           <BodyText
             align={layout.align}
@@ -89,7 +94,7 @@ export const Alert = memo(function Alert({
             />
           </View>
         )}
-      </View>
+      </AlertRegion>
       {children}
     </View>
   );

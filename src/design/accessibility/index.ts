@@ -1,5 +1,6 @@
 export * from './AccessibilityService';
+export { AlertRegion } from './AlertRegion';
 export { toAriaState } from './ariaState';
 export * from './focus';
 export { HideAccessibilityElements } from './HideAccessibilityElements';
-export { useAnnounceAccessibilityMessage, useAnnounceAlert } from './useAnnounceAccessibilityMessage';
+export { useAnnounceAccessibilityMessage } from './useAnnounceAccessibilityMessage';

@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 
 import { device } from '@/platform/device';
 
@@ -7,10 +7,4 @@ export const useAnnounceAccessibilityMessage = ({ message }: { message?: string 
   useEffect(() => {
     if (message) device.announce(message);
   }, [message]);
-};
-
-/** For what is drawn as an alert. A browser reads that out by itself, a phone doesn't. */
-export const useAnnounceAlert = (message?: string) => {
-  const hasScreenReader = useSyncExternalStore(device.screenReader.onChange, device.screenReader.current);
-  useAnnounceAccessibilityMessage({ message: hasScreenReader ? message : undefined });
 };

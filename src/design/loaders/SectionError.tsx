@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTranslation } from '@/localisation/i18n';
 
-import { HideAccessibilityElements } from '../accessibility';
+import { AlertRegion, HideAccessibilityElements } from '../accessibility';
 import { NoConnection } from '../icons';
 import { Touchable } from '../pressables';
 import { getHitSlopForSize, useRespondToMinDimension } from '../responsive';
@@ -27,15 +27,16 @@ export const SectionError = memo(function SectionError({ onRetry }: { onRetry: (
           width={95}
         />
       </HideAccessibilityElements>
-      <BodyText
-        align="center"
-        color={colors.text.primary}
-        sizes={[FontSizes.fontSize16]}
-        style={styles.title}
-        weight={typography.fontWeights.medium}
-      >
-        {t('errors.section_error.title')}
-      </BodyText>
+      <AlertRegion style={styles.title}>
+        <BodyText
+          align="center"
+          color={colors.text.primary}
+          sizes={[FontSizes.fontSize16]}
+          weight={typography.fontWeights.medium}
+        >
+          {t('errors.section_error.title')}
+        </BodyText>
+      </AlertRegion>
       <Touchable
         accessibilityHint={t('errors.section_error.retry_button.a11y_hint')}
         accessibilityLabel={t('errors.section_error.retry_button.a11y_label')}

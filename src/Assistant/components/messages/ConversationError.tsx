@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAnnounceAlert } from '@/design/accessibility';
 import { Alert, type AlertProps } from '@/design/Alert';
 import { Button, ButtonVariant } from '@/design/Button';
 import { useTranslation } from '@/localisation';
@@ -15,11 +14,10 @@ interface Props extends Omit<AlertProps, 'variant' | 'children'> {
 /** Says in the conversation what went wrong there. */
 export const ConversationError = ({ onTryAgainPress, isTryingAgain, a11yHint, ...props }: Props) => {
   const { t } = useTranslation('assistant');
-  useAnnounceAlert([props.title, props.body].filter(Boolean).join(' '));
 
   return (
     <View style={styles.container}>
-      <Alert orientation="vertical" {...props} variant="error">
+      <Alert busy={isTryingAgain} orientation="vertical" {...props} variant="error">
         <Button
           accessibilityHint={a11yHint}
           accessibilityLabel={t('chat.try_again_button.a11y_label')}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { track } from '@/app/tracking/track';
 import { useAppState } from '@/app/useAppState';
-import { useAnnounceAlert } from '@/design/accessibility';
+import { useAnnounceAccessibilityMessage } from '@/design/accessibility';
 import { BubbleLoader } from '@/design/loaders';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
@@ -35,7 +35,7 @@ export const VoiceRoom = ({ call, onLeaveChat, ...header }: Props) => {
   const isMicrophoneOn = useSyncExternalStore(call.microphone.onChange, call.microphone.current);
 
   useEffect(() => device.keepAwake(), []);
-  useAnnounceAlert(isCutOff ? t('shared:offline_error.messages.no_internet') : undefined);
+  useAnnounceAccessibilityMessage({ message: isCutOff ? t('shared:offline_error.messages.no_internet') : undefined });
 
   const trackScreenState = (state: 'foreground' | 'background') => {
     if (call.connection.current() !== 'disconnected') track('qiro-voice-screen-state-changed', { state });

@@ -1,10 +1,10 @@
+import { createStore } from '@/app/createStore';
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking/track';
 import { QIRO_VOICE_WEBSOCKET_URL } from '@/env';
 import { audioRooms } from '@/platform/audioRooms';
 import type { RoomExit } from '@/platform/contract';
 
-import { createStore } from '../../state/createStore';
 import { addChunk, type Captions, noCaptions } from './captions';
 
 const CAPTIONS = 'lk.transcription';

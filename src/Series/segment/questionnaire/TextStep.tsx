@@ -2,6 +2,7 @@ import type { ReactNode, RefObject } from 'react';
 import { ScrollView, StyleSheet, type Text } from 'react-native';
 
 import { FooterBar } from '@/Common/bars';
+import { AlertRegion } from '@/design/accessibility';
 import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
@@ -37,9 +38,11 @@ export const TextStep = ({ header, paragraphs, firstRef, error, children }: Text
       </ScrollView>
       <FooterBar>
         {error && (
-          <BodyText align="center" color={text.error} role="alert" sizes={[FontSizes.fontSize14]} style={styles.error}>
-            {error}
-          </BodyText>
+          <AlertRegion style={styles.error}>
+            <BodyText align="center" color={text.error} sizes={[FontSizes.fontSize14]}>
+              {error}
+            </BodyText>
+          </AlertRegion>
         )}
         {children}
       </FooterBar>

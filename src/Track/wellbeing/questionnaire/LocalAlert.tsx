@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAnnounceAlert } from '@/design/accessibility';
+import { AlertRegion } from '@/design/accessibility';
 import { Button } from '@/design/Button';
 import { MOBILE_PADDING } from '@/design/ContentContainer';
 import { DatabaseError } from '@/design/icons';
@@ -18,19 +18,18 @@ interface LocalAlertProps {
 /** In place of a screen's content when something went wrong that can be tried again. */
 export const LocalAlert = ({ title, content, buttonTitle, buttonAction }: LocalAlertProps) => {
   const { colors, typography } = useTheme();
-  useAnnounceAlert(title);
 
   return (
     <View style={styles.column}>
       <DatabaseError height={48} primaryColor={colors.text.primary} width={48} />
-      <View accessibilityRole="alert" style={styles.texts}>
+      <AlertRegion style={styles.texts}>
         <HeadingText align="center" sizes={[FontSizes.fontSize20]} weight={typography.fontWeights.medium}>
           {title}
         </HeadingText>
         <BodyText align="center" color={colors.text.primary} sizes={[FontSizes.fontSize16]}>
           {content}
         </BodyText>
-      </View>
+      </AlertRegion>
       <Button onPress={buttonAction} title={buttonTitle} />
     </View>
   );
