@@ -293,7 +293,7 @@ for (const [name, road] of Object.entries(roads)) {
   const see = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
   const start = async ({ page, world, openSignedIn, expectedErrors }: Fixtures & { page: Page }) => {
-    expectedErrors.push(/ERR_|Failed to load/);
+    expectedErrors.push(/400|502/);
     await world.change(there);
     await world.changePerson(personId, maya);
     const network = await createNetwork(page);
@@ -376,6 +376,23 @@ for (const [name, road] of Object.entries(roads)) {
     await network.waitUntil(() => see(page, afterAll).isVisible());
     expect([await read()]).toMatchObject([road.result]);
   });
+
+  if (dismiss) {
+    test(`${name} that has worked in a tunnel is no failure any more in its dialog`, async ({
+      page,
+      world,
+      openSignedIn,
+      expectedErrors,
+    }) => {
+      const { network, hasFailed } = await start({ page, world, openSignedIn, expectedErrors });
+      network.enterTunnel(operation);
+      await pressAll(page, press);
+      await network.waitUntil(hasFailed);
+      network.release();
+      await network.waitUntil(async () => !(await see(page, road.failure).isVisible()));
+      await expect(page.getByText(afterAll)).toHaveCount(1);
+    });
+  }
 
   test(`${name} that has worked in a tunnel counts soon when it’s pressed again`, async ({
     page,

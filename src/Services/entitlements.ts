@@ -1,6 +1,5 @@
 import { useQuery } from '@apollo/client/react';
 import type { ResultOf } from 'gql.tada';
-import { useMemo } from 'react';
 
 import { USER_ENTITLEMENTS_QUERY } from './entitlementsQuery';
 
@@ -37,9 +36,8 @@ export type Entitlements = ReturnType<typeof getEntitlements>;
  */
 export const useUserEntitlements = () => {
   const { data, loading, error } = useQuery(USER_ENTITLEMENTS_QUERY, { fetchPolicy: 'cache-and-network' });
-  const entitlements = useMemo(() => getEntitlements(data), [data]);
 
-  return { entitlements, isKnown: Boolean(data?.user?.entitlements), loading, error };
+  return { entitlements: getEntitlements(data), isKnown: Boolean(data?.user?.entitlements), loading, error };
 };
 
 export default useUserEntitlements;

@@ -16,7 +16,7 @@ import { cache, client, gateway } from '@/state';
 import { getDefaultDateRange } from './browse/getDefaultDateRange';
 import { PRACTITIONER_QUERY, PRACTITIONERS_QUERY } from './gateway/practitionerDocuments';
 import { refetchUpcoming, useUpcomingBookingsAndRequests } from './hooks/useUpcomingBookingsAndRequests';
-import { saveLocation } from './location/saveLocation';
+import { residences } from './location/saveLocation';
 import { useLocationData } from './location/useLocationData';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -91,7 +91,7 @@ test('a session stands in the way of booking anybody else, and not of seeing the
 test('a saved location is known at once, without another question', async () => {
   const world = await signIn();
   const { result } = await draw(useLocationData);
-  await act(() => saveLocation({ userId: 'person-maya', country: 'Canada', state: 'Ontario' }));
+  await act(() => residences.send({ userId: 'person-maya', country: 'Canada', state: 'Ontario' }));
   expect(result.current).toMatchObject({ country: 'Canada', state: 'Ontario', hasValidLocationData: true });
   const questions = (await world.journal()).filter(
     (entry) => entry.kind === 'request' && entry.operation === 'userCountryStateQuery',

@@ -2,7 +2,6 @@ import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { useAnnounceAlert } from '@/design/accessibility';
 import { Alert } from '@/design/Alert';
 import { Button, type ButtonProps } from '@/design/Button';
 import PaddedContentContainer, { formStyle } from '@/design/ContentContainer';
@@ -23,7 +22,6 @@ interface Props {
 export const FormPage = ({ message, submitButton, children }: PropsWithChildren<Props>) => {
   const scrollView = useRef<ScrollView>(null);
   const text = message?.title;
-  useAnnounceAlert(text);
 
   useEffect(() => {
     // On a small phone the button is a screen below the message.

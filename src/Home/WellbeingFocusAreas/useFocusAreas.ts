@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { track } from '@/app/tracking';
 import { client, createChangeSender, tellSavedAfterAll, watched } from '@/state';
 import { RefusedError } from '@/state/errors';
+import type { Form } from '@/state/sending/answerInTime';
 import { inEachSession } from '@/state/session';
 
 import { GET_WELLBEING_FOCUS_AREAS_QUERY, SET_WELLBEING_FOCUS_AREA_MUTATION } from './focusAreaDocuments';
@@ -23,7 +24,7 @@ const showOnHome = (focusAreaId: string) =>
 /** Not settled while a choice may still arrive. What is stored then has to be sent again to stay. */
 const getChoice = inEachSession(() => ({ isSettled: true }));
 
-const sendFocusArea = createChangeSender({
+const choices = createChangeSender({
   look: async (_focusAreaId: string, context) => {
     const { data } = await client.query({ query: GET_WELLBEING_FOCUS_AREAS_QUERY, fetchPolicy: 'no-cache', context });
     return data?.user?.focusAreaSelection?.id;
@@ -61,13 +62,13 @@ export const useFocusAreas = () => {
   }, [hasChanged]);
 
   /** Rejects when it wasn't saved. False when another was chosen meanwhile. */
-  const save = async (focusAreaId: string, isWaitedFor: () => boolean) => {
+  const save = async (focusAreaId: string, form: Form) => {
     const choice = getChoice();
     if (choice.isSettled && focusAreaId === selectedId) return true;
     choice.isSettled = false;
     setIsSaving(true);
     try {
-      if (!(await sendFocusArea(focusAreaId, isWaitedFor))) return false;
+      if (!(await choices.send(focusAreaId, form))) return false;
     } catch (failure) {
       setIsSaving(false);
       throw failure;

@@ -30,7 +30,7 @@ interface Favourite {
   isFavourite: boolean;
 }
 
-const saveFavourite = createChangeSender({
+const favourites = createChangeSender({
   look: async ({ toolId }: Favourite, context) => {
     const { data } = await client.query({ query: FAVOURITE_IDS_QUERY, fetchPolicy: 'no-cache', context });
     const isFavourite = data?.user?.favouriteTools?.edges?.some((edge) => edge?.node?.id === toolId) ?? false;
@@ -69,7 +69,7 @@ export const useFavouriteToolsInPlayer = ({
     const layer = `favourite ${toolId}`;
     client.cache.batch({ optimistic: layer, update: (cache) => show(cache, toolId, isFavourite) });
     try {
-      const isLast = await saveFavourite({ toolId, isFavourite }, () => false);
+      const isLast = await favourites.send({ toolId, isFavourite }, { isWaitedFor: () => false });
       if (!isLast) return;
     } catch (error) {
       logException(error);

@@ -29,8 +29,7 @@ export const onEmailConfirmedAfterAll = corrections.add;
 
 const confirmations = createEntrySender({
   look: (_confirmation: Confirmation, context) => fetchUser(context),
-  lookBefore: fetchUser,
-  getEarlier: () => undefined,
+  before: { look: fetchUser, guess: () => undefined },
   send: async ({ emailToken }, context) => {
     const variables = { emailToken };
     const { data } = await client.mutate({ mutation: withConfirmEmailUpdateMutation, variables, context });

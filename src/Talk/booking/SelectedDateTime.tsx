@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
-import { getUserLocale, mapUserLocaleToShorthand, useTranslation } from '@/localisation';
+import { mapUserLocaleToShorthand, useTranslation } from '@/localisation';
 
 interface SelectedDateTimeProps {
   /** Without one there is nothing to choose from. */
@@ -13,17 +13,17 @@ interface SelectedDateTimeProps {
 }
 
 export const SelectedDateTime = ({ selectedDay, showTime = false }: SelectedDateTimeProps) => {
-  const { t } = useTranslation('talk');
+  const { t, i18n } = useTranslation('talk');
   const { colors, typography } = useTheme();
   // Other languages put the parts of a date in an order of their own.
-  const [time, day] = getUserLocale().startsWith('en') ? ['h:mm aaa', 'EEEE, MMMM d, yyyy'] : ['p', 'PPPP'];
+  const [time, day] = i18n.language.startsWith('en') ? ['h:mm aaa', 'EEEE, MMMM d, yyyy'] : ['p', 'PPPP'];
   const pattern = showTime ? `${time}, ${day}` : day;
 
   return (
     <View style={styles.column}>
       <BodyText color={colors.text.primary} sizes={[FontSizes.fontSize16]} weight={typography.fontWeights.bold}>
         {selectedDay
-          ? format(selectedDay, pattern, { locale: mapUserLocaleToShorthand() })
+          ? format(selectedDay, pattern, { locale: mapUserLocaleToShorthand(i18n.language) })
           : t('booking_flow.no_slots_available')}
       </BodyText>
       {!selectedDay && (

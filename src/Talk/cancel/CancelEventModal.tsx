@@ -1,8 +1,8 @@
 import { track } from '@/app/tracking';
 import { useTranslation } from '@/localisation';
-import type { IsWaitedFor } from '@/state/sending/answerInTime';
+import type { Form } from '@/state/sending/answerInTime';
 
-import { cancelSession, isTooLate } from './cancellationSenders';
+import { isTooLate, sessionCancellations } from './cancellationSenders';
 import { CancelModal } from './CancelModal';
 import type { Cancellation } from './useCancellation';
 
@@ -26,11 +26,11 @@ export const CancelEventModal = ({ eventId, isOpen, setIsOpen, isLateCancellatio
 
   const cancel = async (
     { cancellationReasonType, cancellationReason }: Cancellation<(typeof REASONS)[number]>,
-    isWaitedFor: IsWaitedFor,
+    form: Form,
   ) => {
     const kind = { cancellationType: 'guest', cancellationReasonType } as const;
     track('talk-session-cancelled', { ...kind, eventId, isLateCancellation });
-    await cancelSession({ ...kind, eventID: eventId, cancellationReason }, isWaitedFor);
+    await sessionCancellations.send({ ...kind, eventID: eventId, cancellationReason }, form);
     return t('session.cancel_session.toast.cancel');
   };
 

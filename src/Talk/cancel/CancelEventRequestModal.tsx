@@ -1,10 +1,10 @@
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
 import { useTranslation } from '@/localisation';
-import type { IsWaitedFor } from '@/state/sending/answerInTime';
+import type { Form } from '@/state/sending/answerInTime';
 
 import { refetchUpcoming } from '../hooks/useUpcomingBookingsAndRequests';
-import { AcceptedError, cancelRequest } from './cancellationSenders';
+import { AcceptedError, requestCancellations } from './cancellationSenders';
 import { CancelModal } from './CancelModal';
 import type { Cancellation } from './useCancellation';
 
@@ -25,12 +25,12 @@ export const CancelEventRequestModal = ({ eventRequestId, isOpen, setIsOpen }: C
 
   const cancel = async (
     { cancellationReasonType, cancellationReason }: Cancellation<(typeof CANCELLATION_REASON_LIST)[number]>,
-    isWaitedFor: IsWaitedFor,
+    form: Form,
   ) => {
     const reason = cancellationReasonType === 'other' ? cancellationReason : cancellationReasonType;
     track('talk-event-request-cancelled', { eventRequestId });
     try {
-      await cancelRequest({ id: eventRequestId, reason }, isWaitedFor);
+      await requestCancellations.send({ id: eventRequestId, reason }, form);
       return t('session.cancel_session_request.toast.cancel');
     } catch (error) {
       if (!(error instanceof AcceptedError)) throw error;

@@ -35,25 +35,21 @@ export const CancelForm = <Reason extends CancellationReason>({
   const { focusRef } = useDefaultAssignFocus();
   const [reasonType, setReasonType] = useState<Reason | 'other'>();
   const [details, setDetails] = useState('');
-  const [errorText, setErrorText] = useState<string>();
   const isOther = reasonType === 'other';
   const isTooLong = isOther && details.length > LONGEST_REASON;
 
-  const choose = (reason: Reason | 'other') => {
-    setReasonType(reason);
-    setErrorText(undefined);
-  };
-
-  const showError = (text: string) => {
-    setErrorText(text);
+  const { submit, isSending, errorText, forgetError, close } = useCancellation(options, () => {
     // To try again, a reason is pressed again.
     setReasonType(undefined);
     onError();
-  };
-
-  const { isSubmitting, submit, close } = useCancellation(options, showError);
+  });
   // What has been sent can't be taken back.
-  const isHeld = useFirstMoment(isSubmitting);
+  const isHeld = useFirstMoment(isSending);
+
+  const choose = (reason: Reason | 'other') => {
+    setReasonType(reason);
+    if (errorText) forgetError();
+  };
 
   return (
     <>
@@ -97,7 +93,7 @@ export const CancelForm = <Reason extends CancellationReason>({
         <Button
           accessibilityLabel={t('session.cancel_session.accessibility_label.cancel_session')}
           disabled={!reasonType || isTooLong}
-          loading={isSubmitting}
+          loading={isSending}
           loadingTitle=" "
           onPress={() => {
             if (reasonType) void submit({ cancellationReasonType: reasonType, cancellationReason: details });

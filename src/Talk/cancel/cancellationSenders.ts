@@ -41,7 +41,7 @@ const takeOffScreens = (id: string) => {
 
 const isSessionGone = ({ bookings }: Upcoming, sessionId: string) => bookings.every(({ id }) => id !== sessionId);
 
-export const cancelSession = createChangeSender({
+export const sessionCancellations = createChangeSender({
   send: (input: VariablesOf<typeof CANCEL_EVENT_AS_GUEST_MUTATION>['input'], context) =>
     unlessGone(
       gateway
@@ -59,7 +59,7 @@ export const cancelSession = createChangeSender({
 
 const isRequestGone = ({ requests }: Upcoming, requestId: string) => requests.every(({ id }) => id !== requestId);
 
-export const cancelRequest = createChangeSender({
+export const requestCancellations = createChangeSender({
   send: (input: VariablesOf<typeof CANCEL_EVENT_REQUEST_MUTATION>['input'], context) =>
     unlessGone(
       gateway

@@ -1,13 +1,12 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
 import { logException } from '@/app/logging';
 import { NavigationService } from '@/app/navigation/NavigationService';
 import { RouteName } from '@/app/navigation/routeNames';
+import { useSender } from '@/Common/forms';
 import { showToast } from '@/design/Toast';
-import { useTranslation } from '@/localisation';
-import type { IsWaitedFor } from '@/state/sending/answerInTime';
+import type { Form } from '@/state/sending/answerInTime';
 
-import { useOneAtATime } from '../hooks/useOneAtATime';
 import { refetchUpcoming } from '../hooks/useUpcomingBookingsAndRequests';
 
 export interface Cancellation<Reason> {
@@ -21,51 +20,51 @@ export interface CancellationOptions<Reason> {
   /** Closed without cancelling. */
   onDismiss: () => void;
   /** Gives what to say. Rejects when it's still there to be cancelled. */
-  cancel: (cancellation: Cancellation<Reason>, isWaitedFor: IsWaitedFor) => Promise<string>;
+  cancel: (cancellation: Cancellation<Reason>, form: Form) => Promise<string>;
   /** For failures that say more than that something went wrong. */
   getErrorText?: (error: unknown) => string | undefined;
 }
 
-/** For one opening of the dialog. Whoever has closed it meanwhile is told by a toast how the cancellation went. */
+/** For one opening of the dialog. */
 export const useCancellation = <Reason>(
   { setIsOpen, onDismiss, cancel, getErrorText }: CancellationOptions<Reason>,
-  onError: (text: string) => void,
+  onFailure: () => void,
 ) => {
-  const { t } = useTranslation('shared');
-  const [status, setStatus] = useState<'open' | 'sending' | 'failed'>('open');
-  const isClosed = useRef(false);
+  const isOpen = useRef(true);
+  const { submit, isSending, message, forget } = useSender(
+    { send: cancel },
+    {
+      isShown: () => isOpen.current,
+      onFailure(error) {
+        logException(error);
+        onFailure();
+        return getErrorText?.(error);
+      },
+      onDone() {
+        setIsOpen(false);
+        NavigationService.navigate(RouteName.App, {
+          screen: RouteName.AppMain,
+          params: { screen: RouteName.TalkNavigator },
+        });
+      },
+    },
+  );
 
-  const submit = useOneAtATime(async (cancellation: Cancellation<Reason>) => {
-    setStatus('sending');
-    let text: string;
-    try {
-      text = await cancel(cancellation, () => !isClosed.current);
-    } catch (error) {
-      logException(error);
-      const errorText = getErrorText?.(error) ?? t('errors.messages.something_wrong');
-      if (isClosed.current) showToast({ type: 'error', text: errorText });
-      else onError(errorText);
-      setStatus('failed');
-      return;
-    }
-    if (!isClosed.current) {
+  return {
+    isSending,
+    errorText: message?.title,
+    forgetError: forget,
+    async submit(cancellation: Cancellation<Reason>) {
+      const text = await submit(cancellation);
+      if (text) showToast({ text });
+    },
+    close() {
+      isOpen.current = false;
       setIsOpen(false);
-      NavigationService.navigate(RouteName.App, {
-        screen: RouteName.AppMain,
-        params: { screen: RouteName.TalkNavigator },
-      });
-    }
-    showToast({ text });
-  });
-
-  const close = () => {
-    isClosed.current = true;
-    setIsOpen(false);
-    if (status === 'sending') return;
-    onDismiss();
-    // It may have ended or changed since it was shown.
-    refetchUpcoming().catch(logException);
+      if (isSending) return;
+      onDismiss();
+      // It may have ended or changed since it was shown.
+      refetchUpcoming().catch(logException);
+    },
   };
-
-  return { isSubmitting: status === 'sending', submit, close };
 };

@@ -9,7 +9,7 @@ import { showToast } from '@/design/Toast';
 import { useTranslation } from '@/localisation';
 
 import type { StoredLocation } from './locationRules';
-import { saveLocation } from './saveLocation';
+import { residences } from './saveLocation';
 import { CANADA, getStatesForCountry } from './states';
 import { type Country, getCountryById } from './usePractitionerCountries';
 
@@ -38,7 +38,7 @@ export const LocationFields = ({ countries, userId, stored, onSubmitSuccess, cta
     },
     onSubmit: async ({ state }) => {
       try {
-        const isSaved = await saveLocation({ userId, country, state }, isFocused);
+        const isSaved = await residences.send({ userId, country, state }, { isWaitedFor: isFocused });
         if (isSaved) onSubmitSuccess?.(country, state);
       } catch (error) {
         logException(error);

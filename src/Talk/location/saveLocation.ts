@@ -17,7 +17,7 @@ interface Residence {
 const toAttribute = (value: string) => ({ __typename: 'UserAttribute', value });
 
 /** Every screen that asks where the person lives has the new answer at once. */
-export const saveLocation = createChangeSender({
+export const residences = createChangeSender({
   look: async (_residence: Residence, context) => {
     const { data } = await client.query({ query: USER_COUNTRY_STATE_QUERY, fetchPolicy: 'no-cache', context });
     return readLocation(data?.user);

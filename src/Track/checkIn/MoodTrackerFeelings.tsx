@@ -1,14 +1,18 @@
 import { useQuery } from '@apollo/client/react';
 import { type RouteProp, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { MoodsRouteName } from '@/app/navigation/routeNames';
 import { FooterBar } from '@/Common/bars';
 import { DataStates, useDataStates } from '@/Common/DataStates';
+import { useIsDisconnected } from '@/Common/offline';
 import { Button } from '@/design/Button';
 import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
+import LoadingIndicator from '@/design/Loading';
+import { SectionError } from '@/design/loaders';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
@@ -20,27 +24,23 @@ import { FeelingBadge } from './FeelingBadge';
 import type { MoodTrackerParamList } from './routes';
 import { useEntry } from './useEntry';
 
-interface Answer {
-  data?: unknown;
-  loading: boolean;
-  isOffline: boolean;
-}
-
-/** Feelings that fail to come hold nobody up: a check-in can do without. */
-const showUnlessPending = ({ data, loading, isOffline }: Answer) => {
-  if (data) return 'content';
-  if (isOffline) return 'offline';
-  return loading ? 'placeholder' : 'content';
-};
-
-/** The second step of a check-in: any number of feelings. */
+/** The second step of a check-in: any number of feelings, or none. So those that don't come hold nobody up. */
 export const MoodTrackerFeelings = ({ route }: { route: RouteProp<MoodTrackerParamList, 'CheckinFeelings'> }) => {
   const { t } = useTranslation('check_in');
   const { primary } = useTheme().colors.text;
   const navigation = useNavigation<NativeStackNavigationProp<MoodTrackerParamList>>();
   const answer = useQuery(MOODS_FEELINGS_QUERY);
+  const states = useDataStates(answer);
   const [chosenIds, setChosenIds] = useEntry('feelingIds');
   const feelings = readFeelings(answer.data?.checkinFeelings);
+
+  const isOffline = useIsDisconnected();
+  const askAgain = useEffectEvent(() => {
+    if (states.show === 'error') states.onRetry();
+  });
+  useEffect(() => {
+    if (!isOffline) askAgain();
+  }, [isOffline]);
 
   const toggle = (id: string) =>
     setChosenIds((ids) => (ids.includes(id) ? ids.filter((chosen) => chosen !== id) : [...ids, id]));
@@ -51,31 +51,41 @@ export const MoodTrackerFeelings = ({ route }: { route: RouteProp<MoodTrackerPar
       feelings: feelings.filter(({ id }) => chosenIds.includes(id)),
     });
 
+  const showStep = (list: ReactNode) => (
+    <>
+      <SafeAreaView edges={['left', 'right']} style={styles.page}>
+        <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+          <BodyText align="center" color={primary} sizes={[FontSizes.fontSize18]}>
+            {t('feelings_screen.title')}
+          </BodyText>
+          {list}
+        </ScrollView>
+      </SafeAreaView>
+      <FooterBar>
+        <Button onPress={submit} title={t('feelings_screen.continue_button.text')} />
+      </FooterBar>
+    </>
+  );
+
   return (
-    <DataStates {...useDataStates(answer, showUnlessPending)}>
-      <>
-        <SafeAreaView edges={['left', 'right']} style={styles.page}>
-          <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-            <BodyText align="center" color={primary} sizes={[FontSizes.fontSize18]}>
-              {t('feelings_screen.title')}
-            </BodyText>
-            <View style={styles.feelings}>
-              {feelings.map(({ id, name }) => (
-                <FeelingBadge
-                  key={id}
-                  label={name}
-                  onPress={() => toggle(id)}
-                  selected={chosenIds.includes(id)}
-                  testID={id}
-                />
-              ))}
-            </View>
-          </ScrollView>
-        </SafeAreaView>
-        <FooterBar>
-          <Button onPress={submit} title={t('feelings_screen.continue_button.text')} />
-        </FooterBar>
-      </>
+    <DataStates
+      {...states}
+      error={showStep(<SectionError onRetry={states.onRetry} />)}
+      placeholder={answer.error && showStep(<LoadingIndicator />)}
+    >
+      {showStep(
+        <View style={styles.feelings}>
+          {feelings.map(({ id, name }) => (
+            <FeelingBadge
+              key={id}
+              label={name}
+              onPress={() => toggle(id)}
+              selected={chosenIds.includes(id)}
+              testID={id}
+            />
+          ))}
+        </View>,
+      )}
     </DataStates>
   );
 };

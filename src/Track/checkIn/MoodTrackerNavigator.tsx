@@ -16,7 +16,6 @@ import { checkInRecordedEvent } from '../checkInRecordedEvent';
 import { MoodTrackerFeelings } from './MoodTrackerFeelings';
 import { MoodTrackerIndex } from './MoodTrackerIndex';
 import { MoodTrackerNote } from './MoodTrackerNote';
-import { checkIns } from './recordCheckIn';
 import type { MoodTrackerParamList } from './routes';
 import { forgetEntries, useEntry } from './useEntry';
 
@@ -33,7 +32,6 @@ export const MoodTrackerNavigator = () => {
 
   useEffect(() => {
     const session = getSession();
-    checkIns.prepare();
     // It closes at whatever step they are by then, or they would add to what can't be changed.
     const recordings = DeviceEventEmitter.addListener(checkInRecordedEvent, (recordedId) => {
       if (recordedId === runId) navigation.goBack();

@@ -37,8 +37,10 @@ const fetchLatest = async (context: SendingContext) => {
 
 export const checkIns = createEntrySender({
   look: (_checkIn: NewCheckIn, context) => fetchLatest(context),
-  lookBefore: fetchLatest,
-  getEarlier: (now, moment) => now.filter(({ createdAt }) => Date.parse(createdAt) < moment),
+  before: {
+    look: fetchLatest,
+    guess: (now, moment) => now.filter(({ createdAt }) => Date.parse(createdAt) < moment),
+  },
   send: async ({ mood, feelings, note }, context) => {
     const { data } = await client.mutate({
       mutation: CREATE_CHECK_IN_MUTATION,

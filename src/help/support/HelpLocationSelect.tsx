@@ -1,10 +1,11 @@
 import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
+import { useSender } from '@/Common/forms';
 import { useIsShown } from '@/Common/useIsShown';
 import { Alert } from '@/design/Alert';
 import { Button, ButtonVariant } from '@/design/Button';
@@ -15,14 +16,13 @@ import { IconButton } from '@/design/pressables';
 import { Select } from '@/design/Select';
 import { BodyText, HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
-import { showToast } from '@/design/Toast';
 import { BorderRadii, FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 
 import { patience } from '../patience';
 import { WhenKnown } from '../WhenKnown';
-import { chooseCountry, onCountrySavedAfterAll } from './chooseCountry';
+import { countryChoices } from './chooseCountry';
 import { mapAndFilterCountries } from './countries';
 import { GET_COUNTRIES } from './documents';
 
@@ -56,40 +56,28 @@ const CloseButton = ({ onPress }: { onPress: () => void }) => {
 export const HelpLocationSelect = ({ handleClose, canClose = false, onCorrect }: Props) => {
   const { t } = useTranslation('help');
   const { semiBold } = useTheme().typography.fontWeights;
-  const navigation = useNavigation();
   const countries = useQuery(GET_COUNTRIES, { context: patience });
   const options = mapAndFilterCountries(countries.data?.countries ?? [], ['zz']);
   const [countryCode, setCountryCode] = useState('');
-  const [status, setStatus] = useState<'choosing' | 'saving' | 'failed'>('choosing');
-  // Whoever closed it meanwhile may have opened it again.
-  const isShown = useIsShown();
-  const latestCode = useRef('');
-
-  const takeFailureBack = useEffectEvent((saved: string) => {
-    if (status === 'failed' && saved === countryCode) handleClose();
+  const { submit, isSending, message, forget } = useSender(countryChoices, {
+    // Whoever closed it meanwhile may have opened it again.
+    isShown: useIsShown(),
+    onFailure(error) {
+      logException(error);
+      return t('country_picker.error.title');
+    },
+    onDone: handleClose,
   });
-  useEffect(() => onCountrySavedAfterAll((saved) => takeFailureBack(saved)), []);
 
   const choose = (value: string) => {
     setCountryCode(value);
-    latestCode.current = value;
-    if (status !== 'choosing') onCorrect();
+    if (isSending || message) onCorrect();
     // Nobody needs to wait for a country that they no longer want.
-    setStatus('choosing');
+    forget();
   };
 
   const save = async () => {
-    const isWaitedFor = () => isShown() && navigation.isFocused();
-    setStatus('saving');
-    try {
-      if (!(await chooseCountry(countryCode, isWaitedFor))) return;
-    } catch (error) {
-      logException(error);
-      if (latestCode.current === countryCode) setStatus('failed');
-      if (!isWaitedFor()) showToast({ type: 'error', text: t('country_picker.error.title') });
-      return;
-    }
-    if (isShown() && latestCode.current === countryCode) handleClose();
+    if (!(await submit(countryCode))) return;
     const countryName = options.find(({ value }) => value === countryCode)?.label;
     track('user_selected_location_updated', { countryName, countryCode, source: 'help' });
   };
@@ -117,16 +105,16 @@ export const HelpLocationSelect = ({ handleClose, canClose = false, onCorrect }:
           />
           <Button
             disabled={!countryCode}
-            loading={status === 'saving'}
+            loading={isSending}
             onPress={() => void save()}
             title={t('country_picker.continue_button.label')}
             variant={ButtonVariant.V2}
           />
-          {status === 'failed' ? (
+          {message ? (
             <Alert
               body={t('country_picker.error.body')}
               outerStyle={styles.notice}
-              title={t('country_picker.error.title')}
+              title={message.title}
               variant="error"
             />
           ) : (

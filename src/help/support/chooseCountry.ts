@@ -1,17 +1,11 @@
-import { createListeners } from '@/platform/live';
 import { client, createChangeSender, tellSavedAfterAll } from '@/state';
 import { expectDone } from '@/state/errors';
 
 import { GET_USER_CURRENT_LOCATION, SET_USER_SELECTED_LOCATION } from './documents';
 import { rememberCountry } from './useSupportServices';
 
-const corrections = createListeners<string>();
-
-/** Hears of a country that was saved although that was told as failed. */
-export const onCountrySavedAfterAll = corrections.add;
-
 /** Has the service answer for another country. */
-export const chooseCountry = createChangeSender({
+export const countryChoices = createChangeSender({
   look: async (_countryCode: string, context) => {
     const { data } = await client.query({ query: GET_USER_CURRENT_LOCATION, fetchPolicy: 'no-cache', context });
     return data?.user?.selectedCurrentLocation?.value?.toUpperCase();
@@ -23,8 +17,5 @@ export const chooseCountry = createChangeSender({
   },
   find: (chosen, countryCode) => chosen === countryCode.toUpperCase() || undefined,
   onDone: (_isDone, countryCode) => rememberCountry(countryCode),
-  tellAfterAll(_isDone, countryCode) {
-    tellSavedAfterAll();
-    corrections.tell(countryCode);
-  },
+  tellAfterAll: tellSavedAfterAll,
 });

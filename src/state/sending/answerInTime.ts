@@ -14,8 +14,17 @@ const GAP = 5000;
 /** A timer that comes later than this has slept along with the phone. */
 const SLEEP = 3000;
 
+/** What a sender needs of the form in which somebody has pressed. */
+export interface Form {
+  /** Whether they are still there. It's worth more time to tell the truth to whoever has left. */
+  isWaitedFor?: () => boolean;
+  /** It was done although it was told as failed. True if the form says so itself, and they needn't be told in another way. */
+  takeFailureBack?: () => boolean;
+}
+
 /** One press, for as long as somebody waits for its answer. */
 export interface Press {
+  form: Form;
   /** There's reason to wait until then. */
   waitUntil: (moment: number) => void;
   /** Whether its answer will still be heard. Not once it was told as failed. */
@@ -24,8 +33,9 @@ export interface Press {
 
 export const isHeard = (presses: readonly Press[]) => presses.some(({ isOpen }) => isOpen());
 
-/** Whether whoever has pressed is still there. It's worth more time to tell the truth to whoever has left. */
-export type IsWaitedFor = () => boolean;
+/** Says whether a form tells by now that what it told as failed was done. */
+export const takeFailureBack = (presses: readonly Press[]) =>
+  presses.filter(({ form }) => form.takeFailureBack?.()).length > 0;
 
 export const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -48,11 +58,9 @@ export const waitForConnection = async (isWanted: () => boolean): Promise<void> 
  * Whoever waits is told in time that it didn't work, while the work may go on. Whoever has signed out hears no more of it:
  * it never settles then.
  */
-export const answerInTime = <Result>(
-  work: (press: Press) => Promise<Result>,
-  isWaitedFor: IsWaitedFor = () => true,
-): Promise<Result> =>
+export const answerInTime = <Result>(work: (press: Press) => Promise<Result>, form: Form = {}): Promise<Result> =>
   new Promise((resolve, reject) => {
+    const { isWaitedFor = () => true } = form;
     const session = getSession();
     const start = Date.now();
     let end = start + (isConnected() ? ANSWER_TIME : GAP);
@@ -84,7 +92,7 @@ export const answerInTime = <Result>(
       <Value>(tell: (value: Value) => void) =>
       (value: Value) =>
         session.aborted || tell(value);
-    void work({ waitUntil, isOpen: () => isOpen && !session.aborted })
+    void work({ waitUntil, isOpen: () => isOpen && !session.aborted, form })
       .then(unlessSignedOut(resolve), unlessSignedOut(reject))
       .finally(() => clearTimeout(timer));
   });

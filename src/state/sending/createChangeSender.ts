@@ -1,7 +1,7 @@
 import { logException } from '@/app/logging';
 
 import { getSession, inEachSession } from '../session';
-import { answerInTime, isHeard, type IsWaitedFor, pause, type Press, waitAtMost } from './answerInTime';
+import { answerInTime, type Form, isHeard, pause, type Press, takeFailureBack, waitAtMost } from './answerInTime';
 import { deliver, type Delivery, isEqual, LOOKING, REPETITIONS, type SendingContext } from './deliver';
 
 /*
@@ -13,7 +13,7 @@ import { deliver, type Delivery, isEqual, LOOKING, REPETITIONS, type SendingCont
  * - somebody has signed out: nobody hears of it any more.
  */
 
-/** How long a change waits for the one before it. In milliseconds. */
+/** How long a change waits for the one before it, so that they hardly ever cross. In milliseconds. */
 const PRECEDENCE = 2000;
 
 interface Change<Input, There, Result> {
@@ -30,10 +30,7 @@ interface Change<Input, There, Result> {
   isPersistent?: boolean;
   /** Hears of what the service has now, whoever still waits for it. */
   onDone?: (result: Result, input: Input) => void;
-  /**
-   * They were told that it failed. Says that it was done, wherever they are by now, has the screens ask anew, and takes back
-   * what still says that it failed.
-   */
+  /** They were told that it failed. Says that it was done, wherever they are by now, and has the screens ask anew. */
   tellAfterAll: (result: Result, input: Input) => void;
 }
 
@@ -98,7 +95,7 @@ export const createChangeSender = <Input, There, Result>({
       (result) => {
         if (!isLast()) return false;
         onDone?.(result, input);
-        if (!isHeard(presses)) tellAfterAll(result, input);
+        if (!isHeard(presses) && !takeFailureBack(presses)) tellAfterAll(result, input);
         return true;
       },
       (error: unknown) => {
@@ -126,12 +123,14 @@ export const createChangeSender = <Input, There, Result>({
     return wish;
   };
 
-  return (input: Input, isWaitedFor?: IsWaitedFor): Promise<boolean> =>
-    answerInTime((press) => {
-      const last = wishesOfSession().get(getId(input));
-      if (!last || last.delivery.isKnown() || !isSame(last.input, input)) return begin(input, press).end;
-      last.presses.push(press);
-      last.delivery.hurry();
-      return last.end;
-    }, isWaitedFor);
+  return {
+    send: (input: Input, form?: Form): Promise<boolean> =>
+      answerInTime((press) => {
+        const last = wishesOfSession().get(getId(input));
+        if (!last || last.delivery.isKnown() || !isSame(last.input, input)) return begin(input, press).end;
+        last.presses.push(press);
+        last.delivery.hurry();
+        return last.end;
+      }, form),
+  };
 };

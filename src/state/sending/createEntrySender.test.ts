@@ -9,6 +9,7 @@ import { secureStore } from '@/platform/secureStore';
 import { client, createEntrySender, getNew, setOffline, setOnline } from '..';
 import { graphql } from '../graphql';
 import { endSession } from '../session';
+import type { Form } from './answerInTime';
 
 const CREATE = graphql(`
   mutation Create($input: CreateCheckInInput!) {
@@ -67,12 +68,14 @@ const setUp = async (faults: Fault[], isListDown = false) => {
   const tellAfterAll = jest.fn();
   const sender = createEntrySender({
     look: (_note: string, context) => look(context),
-    lookBefore: () => {
-      const there = look();
-      looking = there;
-      return there;
+    before: {
+      look: () => {
+        const there = look();
+        looking = there;
+        return there;
+      },
+      guess: (now, moment) => now.filter(({ createdAt }) => Date.parse(createdAt ?? '') < moment),
     },
-    getEarlier: (now, moment) => now.filter(({ createdAt }) => Date.parse(createdAt ?? '') < moment),
     send: async (text, context) => {
       await world.setFaults(...faults);
       return create(text, context);
@@ -87,7 +90,7 @@ const setUp = async (faults: Fault[], isListDown = false) => {
     world,
     tellAfterAll,
     /** Gives the note that was recorded. */
-    send: (note = NOTE, isWaitedFor?: () => boolean) => sender.send(note, isWaitedFor),
+    send: (note = NOTE, form?: Form) => sender.send(note, form),
     /** From now on all is well. */
     mend: () => {
       faults = [];
@@ -159,7 +162,7 @@ test('what the service is still at is told as failed, and counts at the second p
 test('whoever has left gets the true end', async () => {
   const { send, getRecorded } = await setUp([{ operation: 'Create', slow: seconds(12) }]);
   loseConnection();
-  expect(await send(NOTE, () => false)).toBe(NOTE);
+  expect(await send(NOTE, { isWaitedFor: () => false })).toBe(NOTE);
   expect(await getRecorded()).toHaveLength(1);
 });
 

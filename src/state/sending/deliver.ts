@@ -11,6 +11,8 @@ import { waitAtMost, waitForConnection } from './answerInTime';
 const PATIENCE = 30_000;
 /** After which an open request may have met a dead network. */
 export const SILENCE = 10_000;
+/** How long a look may take where it's no harm to send it again without one. */
+const LOOK_TIME = 3000;
 /** After the first look. Each later pause is three times as long, up to a minute. */
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
@@ -35,11 +37,14 @@ interface Task<Result> {
   isWanted: () => boolean;
   /** What the first sending waits for. */
   ready?: Promise<unknown>;
-  /** An earlier press may have brought it there. */
+  /** An earlier press may have brought it there, or another wish in its place: a refusal is no reason not to look. */
   mayBeThere?: boolean;
   /** It was there, and is only sent if it isn't any more. */
   wasThere?: boolean;
-  /** How often each press may have it sent again, as soon as a look doesn't find it. */
+  /**
+   * How often each press may have it sent again: as soon as a look doesn't find it, or the service is over the last one and
+   * can't be asked.
+   */
   repetitions?: number;
   /** Hears when a look is answered before the service is over it, and by when it is. */
   onMissing?: (end: number, isSilent: boolean) => void;
@@ -109,16 +114,21 @@ export const deliver = <Result>(task: Task<Result>): Delivery<Result> => {
         .finally(() => (made.isSilent = false));
     };
 
+    let lookCount = 0;
     const look = async () => {
+      const number = ++lookCount;
       const wasOver = isOver();
-      const found = await lookFor();
+      const looking = lookFor().then((found) => ({ found }));
+      const answer = await (wasOver && repetitionsLeft > 0 ? waitAtMost(LOOK_TIME, looking) : looking);
       // Another look may have found it meanwhile, and a later one be under way.
       if (!isOpen()) return;
-      if (found !== undefined) {
-        tell(found);
+      if (answer?.found !== undefined) {
+        tell(answer.found);
         return;
       }
-      if (isFinal(failure)) {
+      // Whoever hurries has had another begin, and both would send it again.
+      if (number < lookCount) return;
+      if (answer && isFinal(failure)) {
         reject(failure);
         return;
       }
@@ -127,7 +137,7 @@ export const deliver = <Result>(task: Task<Result>): Delivery<Result> => {
       if (repetitionsLeft > 0 && isWanted()) {
         repetitionsLeft--;
         await request();
-      } else if (wasOver) {
+      } else if (answer && wasOver) {
         reject(failure);
       }
     };

@@ -3,7 +3,7 @@ import { hurry, seconds } from '../../../../backend/jest/hurry';
 import type { Fault } from '../../../../backend/testing';
 import { endSession } from '@/state/session';
 
-import { forgetConversation } from './forgetConversation';
+import { clearings } from './forgetConversation';
 
 let stopHurrying = () => {};
 
@@ -28,10 +28,10 @@ test.each<[string, Fault, boolean]>([
   };
   await world.setFaults({ operation: 'POST /conversation/clear', ...fault });
   stopHurrying = hurry();
-  expect(await forgetConversation(clearing).catch(() => false)).toBe(isDone);
+  expect(await clearings.send(clearing).catch(() => false)).toBe(isDone);
   expect(await readAgain()).toHaveLength(isDone ? 0 : 20);
 
   await world.setFaults();
-  expect(await forgetConversation(clearing)).toBe(true);
+  expect(await clearings.send(clearing)).toBe(true);
   expect(await readAgain()).toHaveLength(0);
 });

@@ -32,7 +32,7 @@ interface Forgetting {
 }
 
 /** Has the service forget the conversation. */
-export const forgetConversation = createChangeSender({
+export const clearings = createChangeSender({
   look: (_forgetting: Forgetting) =>
     withTimeLimit(TimeLimit.answer, undefined, async (request) => {
       const page: HistoryPage = JSON.parse(

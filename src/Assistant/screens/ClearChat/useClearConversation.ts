@@ -6,7 +6,7 @@ import { logException } from '@/app/logging';
 
 import { useAssistant } from '../../state/AssistantProvider';
 import { ChatApiError } from '../../state/ChatApiError';
-import { forgetConversation, NoTokenError } from './forgetConversation';
+import { clearings, NoTokenError } from './forgetConversation';
 
 interface Options {
   conversationId?: string;
@@ -73,7 +73,7 @@ export const useClearConversation = ({ conversationId, onSuccessCallback, onAuth
       };
       setProgress('clearing');
       try {
-        await forgetConversation({ signal: stopper.signal, messages, onForgotten }, isFocused);
+        await clearings.send({ signal: stopper.signal, messages, onForgotten }, { isWaitedFor: isFocused });
         if (isCancelled) return;
         setProgress('idle');
         onSuccessCallback();

@@ -1,17 +1,15 @@
-import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { Text } from 'react-native';
 
-import { setAccessibilityFocusLater, useAnnounceAlert } from '@/design/accessibility';
-import { showToast } from '@/design/Toast';
+import { useSender } from '@/Common/forms';
+import { setAccessibilityFocusLater } from '@/design/accessibility';
 import { useTranslation } from '@/localisation';
 import { useTimerDispatch } from '@/MediaPlayer';
 
 import { NextStepButton } from '../../completion/NextStepButton';
-import { onSegmentFinished } from '../../completion/recordSegment';
 import { useCompleteSegment } from '../../completion/useCompleteSegment';
 import type { SegmentProps } from '../useOpenedSegment';
-import { type Answers, createSubmission, onAnswersSavedAfterAll } from './submitAnswers';
+import { type Answers, createSubmission } from './submitAnswers';
 import { TextStep } from './TextStep';
 
 interface QuestionnaireOutroProps {
@@ -24,37 +22,21 @@ interface QuestionnaireOutroProps {
 /** Hands in the answers. */
 export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: QuestionnaireOutroProps) => {
   const { t } = useTranslation('courses');
-  const navigation = useNavigation();
   const timer = useTimerDispatch();
   const completion = useCompleteSegment(segment);
-  const [submit] = useState(createSubmission);
-  const [status, setStatus] = useState<'idle' | 'submitting' | 'failed'>('idle');
-  const failure = t('segment.questionnaire.outro.submission_error');
-  const error = status === 'failed' ? failure : undefined;
-  useAnnounceAlert(error);
+  const [send] = useState(createSubmission);
+  const { submit, isSending, message } = useSender(
+    { send },
+    { onFailure: () => t('segment.questionnaire.outro.submission_error') },
+  );
   const thanks = useRef<Text>(null);
   // The answer that was pressed last is gone.
   useEffect(() => setAccessibilityFocusLater(thanks, 500), []);
-  useEffect(() => onAnswersSavedAfterAll((saved) => saved === answers && setStatus('idle')), [answers]);
 
   const handIn = async () => {
     // Whoever has opened the questions anew since isn't taken out of them.
     const finishedAt = Date.now();
-    setStatus('submitting');
-    // Whoever went back during a slow answer may have handed in twice, and the first has finished the segment.
-    let isFinished = false;
-    const stopFollowing = onSegmentFinished(({ segmentId }) => (isFinished ||= segmentId === segment.segmentId));
-    try {
-      const isLast = await submit(answers, navigation.isFocused);
-      setStatus('idle');
-      if (isLast && !isFinished) timer.stop(({ total }) => void completion.completeSegment(total, finishedAt));
-    } catch {
-      setStatus('failed');
-      // Whoever has left would find the questions unanswered.
-      if (!navigation.isFocused()) showToast({ type: 'error', text: failure });
-    } finally {
-      stopFollowing();
-    }
+    if (await submit(answers)) timer.stop(({ total }) => void completion.completeSegment(total, finishedAt));
   };
 
   const [farewell, label] = answers.isInitialQuestionnaire
@@ -66,12 +48,12 @@ export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: Qu
 
   return (
     <TextStep
-      error={error}
+      error={message?.title}
       firstRef={thanks}
       header={header}
       paragraphs={[t('segment.questionnaire.outro.body_1'), farewell]}
     >
-      <NextStepButton completion={completion} loading={status === 'submitting'} onPress={handIn} title={label} />
+      <NextStepButton completion={completion} loading={isSending} onPress={handIn} title={label} />
     </TextStep>
   );
 };

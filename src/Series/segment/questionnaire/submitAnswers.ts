@@ -1,10 +1,9 @@
 import { logException } from '@/app/logging';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
-import { createListeners } from '@/platform/live';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
 import { client, createChangeSender } from '@/state';
 import { expectDone } from '@/state/errors';
-import type { IsWaitedFor } from '@/state/sending/answerInTime';
+import type { Form } from '@/state/sending/answerInTime';
 
 import { withoutGaps } from '../../data/serviceLists';
 import { SERIES_QUESTIONNAIRE_ANSWERS_QUERY } from '../../review/documents';
@@ -33,13 +32,8 @@ export interface Answers {
   impactVersion: string;
 }
 
-const corrections = createListeners<Answers>();
-
-/** Hears of answers that have arrived although they were told as failed. */
-export const onAnswersSavedAfterAll = corrections.add;
-
 /** Whoever answers anew replaces what they answered before. */
-const sendRatings = createChangeSender({
+const submissions = createChangeSender({
   look: async ({ seriesId, slug }: Answers, context) => {
     const { data } = await client.query({
       query: SERIES_QUESTIONNAIRE_ANSWERS_QUERY,
@@ -77,8 +71,10 @@ const sendRatings = createChangeSender({
       return (isInitialQuestionnaire ? before : after) === answer + 1;
     }) || undefined,
   getId: ({ seriesId, isInitialQuestionnaire }) => `${seriesId} ${isInitialQuestionnaire}`,
+  // Whoever has opened the questions again waits there, although they have given the same answers.
+  isSame: (answers, later) => answers === later,
   // Nobody is told, since the segment isn't finished before they hand them in again.
-  tellAfterAll: (_isRecorded, answers) => corrections.tell(answers),
+  tellAfterAll: () => undefined,
 });
 
 const sendImpactAnswers = ({ seriesId, impactAnswers, impactVersion }: Answers) =>
@@ -98,10 +94,10 @@ const sendImpactAnswers = ({ seriesId, impactAnswers, impactVersion }: Answers) 
 export const createSubmission = () => {
   let isRecorded = false;
 
-  return async (answers: Answers, isWaitedFor: IsWaitedFor) => {
+  return async (answers: Answers, form: Form) => {
     // The segment itself may have failed after them.
     if (isRecorded) return true;
-    isRecorded = await sendRatings(answers, isWaitedFor);
+    isRecorded = await submissions.send(answers, form);
     if (!isRecorded) return false;
     // The course can end without these.
     if (answers.impactAnswers.length > 0) sendImpactAnswers(answers).catch(logException);

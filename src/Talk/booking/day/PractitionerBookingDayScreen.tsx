@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -41,7 +41,7 @@ export const PractitionerBookingDayScreen = ({ route: { params } }: Props) => {
   const selectedSlot = slots.find(({ start }) => start === choice.slot?.start);
 
   // Another day has other times.
-  const selectDay = useCallback((day: number) => setChoice((current) => (current.day === day ? current : { day })), []);
+  const selectDay = (day: number) => setChoice((current) => (current.day === day ? current : { day }));
 
   const selectSlot = (slot: TimeSlot) => {
     setChoice({ day: selectedDay, slot });

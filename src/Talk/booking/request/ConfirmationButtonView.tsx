@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { useAnnounceAlert } from '@/design/accessibility';
+import { AlertRegion } from '@/design/accessibility';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
@@ -9,11 +9,9 @@ import { FontSizes } from '@/design/tokens';
 export const ConfirmationButtonView = ({ title }: { title: string }) => {
   const { button, colors, typography } = useTheme();
   const { black, lime } = colors.staticPalette;
-  useAnnounceAlert(title);
 
   return (
-    <View
-      accessibilityRole="alert"
+    <AlertRegion
       style={[
         styles.pill,
         {
@@ -26,7 +24,7 @@ export const ConfirmationButtonView = ({ title }: { title: string }) => {
       <BodyText align="center" color={black} sizes={[FontSizes.fontSize14]} weight={typography.fontWeights.medium}>
         {title}
       </BodyText>
-    </View>
+    </AlertRegion>
   );
 };
 

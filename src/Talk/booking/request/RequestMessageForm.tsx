@@ -4,18 +4,16 @@ import { StyleSheet } from 'react-native';
 
 import { logException } from '@/app/logging';
 import { expectAnyPress } from '@/app/navigation/quickPresses';
-import { TextInput } from '@/Common/forms';
+import { TextInput, useSender } from '@/Common/forms';
 import { useNoWayBack } from '@/Common/useNoWayBack';
 import { Button } from '@/design/Button';
 import { BodyText } from '@/design/text';
-import { showToast } from '@/design/Toast';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 import { tellSavedAfterAll } from '@/state';
 
 import { SubmissionError } from '../../cancel/SubmissionError';
 import { getName } from '../../gateway/records';
-import { useOneAtATime } from '../../hooks/useOneAtATime';
 import { leadToTalk } from '../../talkState';
 import { type BookingDetails, bookings, getDrafts, tellBooking } from './book';
 import { BookingHelp } from './BookingHelp';
@@ -32,15 +30,22 @@ export const RequestMessageForm = (details: BookingDetails) => {
   const navigation = useNavigation();
   const { practitioner, selectedSlot } = details;
   const [message, setMessage] = useState(() => getDrafts().get(practitioner.id) ?? '');
-  const [status, setStatus] = useState<'open' | 'sending' | 'failed' | 'booked' | 'read'>('open');
-  const [failure, setFailure] = useState('');
+  const [status, setStatus] = useState<'open' | 'booked' | 'read'>('open');
+  const {
+    submit,
+    isSending,
+    message: failure,
+  } = useSender(bookings, {
+    onFailure(error) {
+      logException(error);
+      return describeFailure(error, details.user.id);
+    },
+  });
   const isTooLong = message.length > MAX_LENGTH;
 
-  const isBooked = status === 'booked' || status === 'read';
   const successText = t(selectedSlot ? 'booking_flow.button.booking_success' : 'session.request_sent.title');
 
-  useEffect(() => bookings.prepare(), []);
-  useNoWayBack(status === 'sending');
+  useNoWayBack(isSending);
   // From a booking the only way is on.
   usePreventRemove(status === 'booked', () => setStatus('read'));
 
@@ -49,25 +54,16 @@ export const RequestMessageForm = (details: BookingDetails) => {
     setMessage(text);
   };
 
-  const submit = useOneAtATime(async () => {
-    setStatus('sending');
-    try {
-      const booked = await bookings.send({ ...details, message }, navigation.isFocused);
-      setMessage(booked.message);
-      setStatus('booked');
-      const isThisOne =
-        booked.practitioner.id === practitioner.id && booked.selectedSlot?.start === selectedSlot?.start;
-      if (!isThisOne || !navigation.isFocused()) tellBooking(booked);
-      // The practitioner has got an earlier press's words.
-      else if (booked.message !== message) tellSavedAfterAll();
-    } catch (error) {
-      logException(error);
-      const text = await describeFailure(error, details.user.id);
-      setFailure(text);
-      setStatus('failed');
-      if (!navigation.isFocused()) showToast({ type: 'error', text });
-    }
-  });
+  const book = async () => {
+    const booked = await submit({ ...details, message });
+    if (!booked) return;
+    setMessage(booked.message);
+    setStatus('booked');
+    const isThisOne = booked.practitioner.id === practitioner.id && booked.selectedSlot?.start === selectedSlot?.start;
+    if (!isThisOne || !navigation.isFocused()) tellBooking(booked);
+    // The practitioner has got an earlier press's words.
+    else if (booked.message !== message) tellSavedAfterAll();
+  };
 
   const openTalk = useEffectEvent(() => leadToTalk(navigation.getParent()));
   useEffect(() => {
@@ -86,7 +82,7 @@ export const RequestMessageForm = (details: BookingDetails) => {
     <>
       <TextInput
         autoCapitalize="none"
-        editable={status === 'open' || status === 'failed'}
+        editable={status === 'open' && !isSending}
         error={isTooLong ? `Max ${MAX_LENGTH} characters` : undefined}
         label={t('booking_flow.practitioner_request.label')}
         multiline
@@ -101,18 +97,18 @@ export const RequestMessageForm = (details: BookingDetails) => {
       <BodyText sizes={[FontSizes.fontSize12]}>
         {t('booking_flow.emergency_text', { practitionerName: getName(practitioner) })}
       </BodyText>
-      {status === 'failed' && <SubmissionError message={failure} />}
+      {failure && <SubmissionError message={failure.title} />}
       <BookingHelp />
-      {isBooked ? (
-        <ConfirmationButtonView title={successText} />
-      ) : (
+      {status === 'open' ? (
         <Button
           disabled={isTooLong}
-          loading={status === 'sending'}
-          onPress={submit}
+          loading={isSending}
+          onPress={book}
           testID="practitioner-booking-submit-button"
           title={t('booking_flow.button.confirm')}
         />
+      ) : (
+        <ConfirmationButtonView title={successText} />
       )}
     </>
   );

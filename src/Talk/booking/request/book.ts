@@ -95,9 +95,11 @@ export const tellBooking = ({ selectedSlot }: BookingDetails) => {
 /** Whatever is booked next, the last one is settled first: nobody means to have two. */
 export const bookings = createEntrySender({
   look: (_booking: Booking, context) => fetchUpcoming(context),
-  lookBefore: fetchUpcoming,
-  // Hardly anybody asks the same practitioner twice, so any request to them is taken for this one.
-  getEarlier: ({ bookings: booked }) => ({ bookings: booked, requests: [] }),
+  before: {
+    look: fetchUpcoming,
+    // Hardly anybody asks the same practitioner twice, so any request to them is taken for this one.
+    guess: ({ bookings: booked }) => ({ bookings: booked, requests: [] }),
+  },
   send,
   find: (now, booking, before) => isBooked(now, booking, before) || undefined,
   isSame: () => true,

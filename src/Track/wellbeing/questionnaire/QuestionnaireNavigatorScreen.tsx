@@ -13,7 +13,7 @@ import { openRun } from './questionnaireRun';
 import { QuestionnaireScreen } from './QuestionnaireScreen';
 import { QuestionnaireSubmitScreen } from './QuestionnaireSubmitScreen';
 import type { QuestionnaireParamList } from './routes';
-import { onQuestionnaireRecorded, questionnaires } from './submitQuestionnaire';
+import { onQuestionnaireRecorded } from './submitQuestionnaire';
 import { WalkthroughScreen } from './WalkthroughScreen';
 
 const Stack = createNativeStackNavigator<QuestionnaireParamList>();
@@ -26,20 +26,21 @@ export const QuestionnaireNavigatorScreen = () => {
   const [run] = useState(openRun);
   const navigation = useNavigation();
 
-  useEffect(() => {
-    questionnaires.prepare();
-    // Wherever they are by then in the questions, they would change what can't be changed any more.
-    return onQuestionnaireRecorded(() => {
-      if (!navigation.isFocused()) {
-        navigation.goBack();
-        return;
-      }
-      navigation.navigate(RouteName.App, {
-        screen: RouteName.AppMain,
-        params: { screen: RouteName.Track, params: { screen: WellbeingRouteNames.Score } },
-      });
-    });
-  }, [navigation]);
+  useEffect(
+    () =>
+      // Wherever they are by then in the questions, they would change what can't be changed any more.
+      onQuestionnaireRecorded(() => {
+        if (!navigation.isFocused()) {
+          navigation.goBack();
+          return;
+        }
+        navigation.navigate(RouteName.App, {
+          screen: RouteName.AppMain,
+          params: { screen: RouteName.Track, params: { screen: WellbeingRouteNames.Score } },
+        });
+      }),
+    [navigation],
+  );
 
   return (
     <Stack.Navigator

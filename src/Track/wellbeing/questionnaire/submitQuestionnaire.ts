@@ -27,8 +27,10 @@ export const onQuestionnaireRecorded = recordings.add;
 /** Its results are the new scores, as far as the service gives them. */
 export const questionnaires = createEntrySender({
   look: (_submission: Submission, context) => fetchScores(context),
-  lookBefore: fetchScores,
-  getEarlier: (now, moment) => now.filter(({ date }) => !date || Date.parse(date) < moment),
+  before: {
+    look: fetchScores,
+    guess: (now, moment) => now.filter(({ date }) => !date || Date.parse(date) < moment),
+  },
   send: async ({ completedQuestionnaire: { questionnaireVersion, responses } }, context) => {
     const { data } = await client
       .mutate({

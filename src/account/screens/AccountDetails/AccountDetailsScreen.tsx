@@ -83,9 +83,9 @@ export const AccountDetailsScreen = withStoredSubdomain(({ subdomain }) => {
           },
         ]}
       />
-      {!loading && shown === 'delete' && <DeleteAccountModal {...dialog} />}
-      {!loading && shown === 'restore' && (
-        <RestoreAccountModal {...dialog} isPlusOneUser={isPlusOne(data?.user?.userType?.id)} />
+      {data && shown === 'delete' && <DeleteAccountModal {...dialog} />}
+      {data && shown === 'restore' && (
+        <RestoreAccountModal {...dialog} isPlusOneUser={isPlusOne(data.user?.userType?.id)} />
       )}
     </SettingsPage>
   );

@@ -1,4 +1,5 @@
 import { logException } from '@/app/logging';
+import { track } from '@/app/tracking';
 import { showToast } from '@/design/Toast';
 import { i18n } from '@/localisation';
 import { client, createChangeSender, watched } from '@/state';
@@ -18,16 +19,17 @@ const restoreAccount = async (context: SendingContext) => {
 };
 
 /** Has the service delete the account in some days, or not any more. */
-export const markForDeletion = createChangeSender({
+export const deletions = createChangeSender({
   look: async (_isDeletion: boolean, context) => {
     const { data } = await client.query({ query: USER_DELETION_STATUS_QUERY, fetchPolicy: 'no-cache', context });
     return data?.user?.deleted;
   },
   send: async (isDeletion, context) => expectDone(await (isDeletion ? deleteAccount : restoreAccount)(context)),
   find: (isDeleted, isDeletion) => isDeleted === isDeletion || undefined,
-  tellAfterAll(_isDone, isDeletion) {
-    const change = isDeletion ? 'delete' : 'restore';
-    showToast({ text: i18n.t(`account:${change}_account_modal.completed_state.title`) });
+  onDone(_isDone, isDeletion) {
+    track(`settings-${isDeletion ? 'delete' : 'restore'}-account-confirmed`);
     client.refetchQueries({ include: watched('AccountDetailsUserDeletionStatus')() }).catch(logException);
   },
+  tellAfterAll: (_isDone, isDeletion) =>
+    showToast({ text: i18n.t(`account:${isDeletion ? 'delete' : 'restore'}_account_modal.completed_state.title`) }),
 });

@@ -67,22 +67,30 @@ test('a wrong password is told as that, also after an answer got lost', async ()
   expect(getIsAuthenticated()).toBe(true);
 });
 
-test('whoever was told that it failed stays signed in, although the old token has ended', async () => {
-  const { expectNewPassword } = await signIn();
-  const { fetch } = globalThis;
-  let isConnected = true;
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
-    if (isConnected) await fetch(input, init);
-    isConnected = false;
-    throw new TypeError('Failed to fetch');
-  });
-  await expect(changePassword(change)).rejects.toThrow();
+test.each([
+  ['', 0, {}],
+  [' and the first sign-in behind a long tunnel fails', 35_000, { operation: 'Login', status: 503, times: 1 }],
+])(
+  'whoever was told that it failed stays signed in, although the old token has ended%s',
+  async (_name, time, fault) => {
+    const { world, expectNewPassword } = await signIn();
+    if (time > 0) await world.setFaults(fault);
+    const { fetch } = globalThis;
+    let isConnected = true;
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
+      if (isConnected) await fetch(input, init);
+      isConnected = false;
+      throw new TypeError('Failed to fetch');
+    });
+    await expect(changePassword(change)).rejects.toThrow();
+    await new Promise((resolve) => setTimeout(resolve, time));
 
-  jest.restoreAllMocks();
-  await expect(client.query({ query: USER_EMAIL_QUERY, fetchPolicy: 'no-cache' })).rejects.toThrow('Unauthorized');
-  await waitForTokenChange();
-  await expectNewPassword();
-});
+    jest.restoreAllMocks();
+    await expect(client.query({ query: USER_EMAIL_QUERY, fetchPolicy: 'no-cache' })).rejects.toThrow('Unauthorized');
+    await waitForTokenChange();
+    await expectNewPassword();
+  },
+);
 
 test('a password that was told as failed isn’t sent again after a later one', async () => {
   const { world } = await signIn();

@@ -1,15 +1,14 @@
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logException } from '@/app/logging';
-import { secureGetItem, secureSetItem, SecureStoreKey } from '@/app/secureStorage';
+import { secureReadItem, secureSetItem, SecureStoreKey } from '@/app/secureStorage';
 import { beginTokenChange } from '@/Auth/tokenChange';
 import { showToast } from '@/design/Toast';
 import { i18n } from '@/localisation';
-import { createListeners } from '@/platform/live';
-import { login } from '@/Services';
+import { Errors, login } from '@/Services';
 import { client, createEntrySender } from '@/state';
 import { getServiceErrors } from '@/state/errors';
 import { isInvalidTokenError } from '@/state/links/invalidTokenLink';
-import type { IsWaitedFor } from '@/state/sending/answerInTime';
+import type { Form } from '@/state/sending/answerInTime';
 import type { SendingContext } from '@/state/sending/deliver';
 import { getSession } from '@/state/session';
 
@@ -34,23 +33,24 @@ const isTokenRefused = (context?: SendingContext) =>
 /** A refused token shows that the password was changed. Then the new one signs in. */
 const signInAgain = async ({ emailAddress, newPassword }: PasswordChange, context?: SendingContext) => {
   const session = getSession();
-  const refusedToken = await secureGetItem(SecureStoreKey.UserToken);
+  const refusedToken = await secureReadItem(SecureStoreKey.UserToken);
   if (!(await isTokenRefused(context))) return false;
   const groupId = (await getItem(LocalStoreKey.GroupId)) ?? '';
   // Somebody else may sign in after a sign-out, and would get this person's account.
   if (session.aborted) return false;
   const answer = await login({ emailAddress, password: newPassword, groupId, isMobile: true });
-  if (session.aborted || !('token' in answer)) return false;
+  if (session.aborted) return false;
+  if (!('token' in answer)) {
+    // Says nothing of the password. Taken for a refusal, it would leave somebody signed out who trusts in the old one.
+    if (answer.error === Errors.ServerError)
+      throw new Error('The service has not said whether the new password counts.');
+    return false;
+  }
   // Another look may have signed in meanwhile, and a later password have ended this token.
-  const isReplaced = (await secureGetItem(SecureStoreKey.UserToken)) !== refusedToken;
+  const isReplaced = (await secureReadItem(SecureStoreKey.UserToken)) !== refusedToken;
   if (!isReplaced) await secureSetItem(SecureStoreKey.UserToken, answer.token);
   return true;
 };
-
-const corrections = createListeners<void>();
-
-/** Hears when the password was changed although that was told as failed. */
-export const onPasswordChangedAfterAll = corrections.add;
 
 /** A second one builds on the first, whose end must be known before. */
 const passwords = createEntrySender({
@@ -76,17 +76,13 @@ const passwords = createEntrySender({
       if (query.getCurrentResult().error) query.refetch().catch(logException);
     }
   },
-  tellAfterAll() {
-    showToast({ text: i18n.t('account:change_password.confirmation_message') });
-    corrections.tell();
-  },
+  tellAfterAll: () => showToast({ text: i18n.t('account:change_password.confirmation_message') }),
 });
 
 /** Replaces the password, and the token with it: the service ends every older sign-in. */
-export const changePassword = async (change: PasswordChange, isWaitedFor?: IsWaitedFor): Promise<void> => {
+export const changePassword = async (change: PasswordChange, form?: Form): Promise<true> => {
   beginTokenChange(passwords.settle);
-  const { newPassword } = await passwords.send(change, isWaitedFor);
+  const { newPassword } = await passwords.send(change, form);
   // An earlier one has arrived after all.
-  if (newPassword !== change.newPassword)
-    await changePassword({ ...change, currentPassword: newPassword }, isWaitedFor);
+  return newPassword === change.newPassword || changePassword({ ...change, currentPassword: newPassword }, form);
 };

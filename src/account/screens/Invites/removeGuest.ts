@@ -11,7 +11,7 @@ const showRemoval = (guestId: string) =>
     fields: { status: () => 'REVOKED' },
   });
 
-export const removeGuest = createChangeSender({
+export const removals = createChangeSender({
   look: async (_guestId: string, context) => {
     const { data } = await client.query({ query: LOVED_ONE_QUERY, fetchPolicy: 'no-cache', context });
     return data?.invitationTokenAndUsage?.invitees;

@@ -67,6 +67,9 @@ export const trimFields = (values: ProfileValues): ProfileValues =>
 export const getChangedFields = (values: ProfileValues, saved: ProfileValues) =>
   fields.filter((name) => values[name] !== saved[name]);
 
+export const getEdits = (values: ProfileValues, saved: ProfileValues): ProfileValues =>
+  Object.fromEntries(getChangedFields(values, saved).map((name) => [name, values[name]]));
+
 /**
  * Whether the service has all of it. A new address isn't in the record before it's confirmed: there, what was changed
  * along with it speaks for it.

@@ -7,8 +7,6 @@ import { secureStore } from '@/platform/secureStore';
 
 import { saveProfile } from './saveProfile';
 
-const isWaitedFor = () => true;
-
 test('what has arrived of an earlier press counts only for its own words, and no link is mailed twice', async () => {
   const world = await joinWorld();
   await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
@@ -18,9 +16,9 @@ test('what has arrived of an earlier press counts only for its own words, and no
   const values = { firstName: 'May', emailAddress: 'may@home.example' };
 
   await world.setFaults({ operation: 'updateUser', cut: true }, { operation: 'withUser', status: 502 });
-  await expect(saveProfile({ values, saved }, isWaitedFor)).rejects.toThrow();
+  await expect(saveProfile({ values, saved }, {})).rejects.toThrow();
   await world.setFaults();
-  await saveProfile({ values: { ...values, firstName: 'Mai' }, saved }, isWaitedFor);
+  await saveProfile({ values: { ...values, firstName: 'Mai' }, saved }, {});
 
   const { people, mails } = await world.change({});
   expect(people.find(({ id }) => id === 'person-maya')).toMatchObject({ firstName: 'Mai' });

@@ -1,16 +1,16 @@
 import { logException } from '@/app/logging';
+import { track } from '@/app/tracking';
 import { ASSISTANT_USER_QUERY } from '@/Assistant/core';
 import { showToast } from '@/design/Toast';
 import { i18n } from '@/localisation';
-import { createListeners } from '@/platform/live';
 import { UPDATE_USER_MUTATION, USER_COUNTRY_STATE_QUERY, USER_QUERY } from '@/Services/User/user.services';
 import { client, createEntrySender } from '@/state';
 import { expectDone } from '@/state/errors';
-import type { IsWaitedFor } from '@/state/sending/answerInTime';
+import type { Form } from '@/state/sending/answerInTime';
 import type { SendingContext } from '@/state/sending/deliver';
 import { readLocation } from '@/Talk';
 
-import { getChangedFields, isSaved, type ProfileValues, readProfile, toUserInput } from './profileForm';
+import { getChangedFields, getEdits, isSaved, type ProfileValues, readProfile, toUserInput } from './profileForm';
 
 interface ProfileChange {
   values: ProfileValues;
@@ -47,11 +47,6 @@ const send = async ({ values, saved }: ProfileChange, context: SendingContext) =
 
 const find = (now: ProfileValues, { values, saved }: ProfileChange) => isSaved(values, now, saved) || undefined;
 
-const corrections = createListeners<void>();
-
-/** Hears when something was saved although it was told as failed. */
-export const onProfileSavedAfterAll = corrections.add;
-
 const profiles = createEntrySender({
   look,
   send,
@@ -59,17 +54,18 @@ const profiles = createEntrySender({
   isSame: () => true,
   // The service mails a link each time it gets a new address.
   mayRepeat: ({ values, saved }) => values.emailAddress === saved.emailAddress,
-  onRecorded: () => void refreshScreens().catch(logException),
-  tellAfterAll(_isSaved, change) {
-    showToast({ text: getSuccessText(change) });
-    corrections.tell();
+  onRecorded(_isSaved, { values, saved }) {
+    const changedFields = getChangedFields(values, saved);
+    track('settings-changes-saved', { settingsField: changedFields });
+    if (changedFields.includes('emailAddress')) track('email-reset-request');
+    refreshScreens().catch(logException);
   },
+  tellAfterAll: (_isSaved, change) => showToast({ text: getSuccessText(change) }),
 });
 
 /** A form may have been opened while another was still saved, and doesn't know of that. It changes only what it's told to. */
-export const saveProfile = async ({ values, saved }: ProfileChange, isWaitedFor: IsWaitedFor): Promise<void> => {
-  const earlier = (await profiles.send({ values, saved }, isWaitedFor)).values;
-  const edits = Object.fromEntries(getChangedFields(values, saved).map((name) => [name, values[name]]));
-  const next = { ...earlier, ...edits };
-  if (getChangedFields(next, earlier).length > 0) await saveProfile({ values: next, saved: earlier }, isWaitedFor);
+export const saveProfile = async ({ values, saved }: ProfileChange, form: Form): Promise<true> => {
+  const earlier = (await profiles.send({ values, saved }, form)).values;
+  const next = { ...earlier, ...getEdits(values, saved) };
+  return getChangedFields(next, earlier).length === 0 || saveProfile({ values: next, saved: earlier }, form);
 };

@@ -4,23 +4,28 @@ import { useFeatureFlag } from '@/app/featureFlags';
 import { BodyText } from '@/design/text';
 import { FontSizes } from '@/design/tokens';
 import { ENVIRONMENT } from '@/env';
-import { getUserLocale } from '@/localisation';
+import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 
 const sizes = [FontSizes.fontSize14];
 
 /** Which app this is, for whoever asks for technical support. */
-export const ReleaseName = () => (
-  <View style={styles.block}>
-    <BodyText align="center" sizes={sizes}>
-      {`Tevoli ${device.appVersion} (${device.buildNumber})`}
-    </BodyText>
-    {useFeatureFlag('show-environment') && (
+export const ReleaseName = () => {
+  const showsEnvironment = useFeatureFlag('show-environment');
+  const { language } = useTranslation().i18n;
+
+  return (
+    <View style={styles.block}>
       <BodyText align="center" sizes={sizes}>
-        {`${ENVIRONMENT} - ${getUserLocale()}`}
+        {`Tevoli ${device.appVersion} (${device.buildNumber})`}
       </BodyText>
-    )}
-  </View>
-);
+      {showsEnvironment && (
+        <BodyText align="center" sizes={sizes}>
+          {`${ENVIRONMENT} - ${language}`}
+        </BodyText>
+      )}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({ block: { padding: 20 } });

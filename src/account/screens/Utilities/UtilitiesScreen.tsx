@@ -80,7 +80,7 @@ export const UtilitiesScreen = () => {
         />
       )}
       {!tevoliHelp && (
-        <WhenKnown answer={answer} isKnown={Boolean(helpContentRoot)}>
+        <WhenKnown answer={answer} isKnown={Boolean(answer.data)}>
           {helpFolders.length > 0 && <HelpMenu items={helpFolders} />}
         </WhenKnown>
       )}
