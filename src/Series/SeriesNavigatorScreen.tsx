@@ -1,5 +1,6 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
 
 import { drawLater } from '@/app/navigation/drawLater';
 import { SeriesRouteName } from '@/app/navigation/routeNames';
@@ -9,6 +10,7 @@ import { AccessibleHeader } from '@/Common/headers';
 import { InlineNetworkStatusBanner } from '@/Common/offline';
 import { useTheme } from '@/design/theme';
 
+import { recordKeptSegments } from './completion/recordSegment';
 import { SeriesDayReview } from './dayReview/SeriesDayReview';
 import { SeriesReminder } from './dayReview/SeriesReminder';
 import { leaveSeries } from './routeHistory/leaveSeries';
@@ -30,6 +32,7 @@ interface SeriesNavigatorScreenProps {
 export const SeriesNavigatorScreen = ({ navigation, route: { params } }: SeriesNavigatorScreenProps) => {
   const { colors } = useTheme();
   const initialParams = { routeHistory: findRouteHistory(params) ?? [] };
+  useEffect(() => void recordKeptSegments(), []);
 
   return (
     <InlineNetworkStatusBanner>

@@ -21,3 +21,13 @@ export const RECORD_SERIES_SEGMENT_COMPLETED_MUTATION = graphql(
   `,
   [UserSeriesInsightsFragment],
 );
+
+/** Read it from the cache alone. */
+export const KEPT_SEGMENTS_QUERY = graphql(`
+  query KeptSegments {
+    app @client {
+      __typename
+      keptSegments
+    }
+  }
+`);

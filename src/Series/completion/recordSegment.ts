@@ -2,13 +2,14 @@ import { track } from '@/app/tracking';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { createListeners } from '@/platform/live';
 import { logGraphQLErrorExceptExcluded } from '@/Services';
-import { client, createChangeSender, tellSavedAfterAll, watched } from '@/state';
-import type { IsWaitedFor } from '@/state/sending/answerInTime';
+import { cache, client, createChangeSender, tellSavedAfterAll, watched } from '@/state';
+import { isRefused } from '@/state/errors';
+import type { Form } from '@/state/sending/answerInTime';
 import { inEachSession } from '@/state/session';
 
 import { withSeriesDayProgressQuery } from '../data/documents';
 import { getCompletedSegmentIds } from '../data/useSeriesDayProgress';
-import { RECORD_SERIES_SEGMENT_COMPLETED_MUTATION } from './documents';
+import { KEPT_SEGMENTS_QUERY, RECORD_SERIES_SEGMENT_COMPLETED_MUTATION } from './documents';
 
 /** A segment and its place in the course. */
 export interface SegmentCompletionInfo {
@@ -52,8 +53,20 @@ export const trackCompletion = ({ isLastDay, isLastSegment, ...segment }: Segmen
   if (isLastSegment) track('series-day-completed', { seriesId, dayId, seriesSlug, dayNumber });
 };
 
+/**
+ * What is recorded even if the app ends before. It lies beside the mark that somebody is signed in: it outlives all that was
+ * fetched, and goes when they leave.
+ */
+const getKept = () =>
+  (cache.readQuery({ query: KEPT_SEGMENTS_QUERY })?.app?.keptSegments ?? []) as readonly FinishedSegment[];
+
+const keep = (keptSegments: readonly FinishedSegment[]) =>
+  cache.writeQuery({ query: KEPT_SEGMENTS_QUERY, data: { app: { __typename: 'AppState', keptSegments } } });
+
+const forget = (segmentId: string) => keep(getKept().filter((kept) => kept.segmentId !== segmentId));
+
 /** What the service hasn't got yet, by the segments' ids. */
-const getUnrecorded = inEachSession(() => new Map<string, FinishedSegment>());
+const getUnrecorded = inEachSession(() => new Map(getKept().map((kept) => [kept.segmentId, kept])));
 
 const listeners = createListeners<FinishedSegment>();
 
@@ -70,7 +83,10 @@ const tellFinished = (finished: FinishedSegment) => {
   listeners.tell(finished);
 };
 
-const send = createChangeSender({
+/** Nobody waits for it. */
+const UNAWAITED: Form = { isWaitedFor: () => false };
+
+const segments = createChangeSender({
   look: async ({ slug, seriesId, sessionId }: FinishedSegment, context) => {
     const { data } = await client.query({
       query: withSeriesDayProgressQuery,
@@ -93,6 +109,7 @@ const send = createChangeSender({
       .mutate({ mutation: RECORD_SERIES_SEGMENT_COMPLETED_MUTATION, variables: { input }, context })
       .catch((error: unknown) => {
         logGraphQLErrorExceptExcluded(error);
+        if (isRefused(error)) forget(segmentId);
         throw error;
       });
     return true;
@@ -101,14 +118,17 @@ const send = createChangeSender({
   find: (now, { segmentId }) => now.includes(segmentId) || undefined,
   isSame: () => true,
   isPersistent: true,
-  onDone(_isDone, finished) {
+  onDone(_isDone, { segmentId }) {
     const unrecorded = getUnrecorded();
-    unrecorded.delete(finished.segmentId);
-    if (finished.isLastSegment) tellFinished(finished);
+    // Whoever has opened it again and finished it since is led on from there.
+    const latest = unrecorded.get(segmentId);
+    unrecorded.delete(segmentId);
+    forget(segmentId);
+    if (latest?.isLastSegment) tellFinished(latest);
     // The screens that show how far somebody has come may have asked before.
     void client.refetchQueries({ include: watched('SeriesDays', 'seriesDaysCompleted', 'SeriesDayProgress')() });
     // What was refused goes along.
-    for (const other of unrecorded.values()) void record(other, () => false);
+    for (const other of unrecorded.values()) void record(other, UNAWAITED);
   },
   tellAfterAll(_isDone, { isLastSegment }) {
     // Any other segment has led on, and nobody was told that it had failed.
@@ -116,12 +136,16 @@ const send = createChangeSender({
   },
 });
 
-const record = (finished: FinishedSegment, isWaitedFor: IsWaitedFor) => send(finished, isWaitedFor).catch(() => false);
+const record = (finished: FinishedSegment, form: Form) => segments.send(finished, form).catch(() => false);
 
 /** Says whether the service has it. Only the end of a day waits for that: any other segment leads on at once. */
-export const recordSegment = (finished: FinishedSegment, isWaitedFor: IsWaitedFor) => {
+export const recordSegment = (finished: FinishedSegment, form: Form) => {
   getUnrecorded().set(finished.segmentId, finished);
-  if (finished.isLastSegment) return record(finished, isWaitedFor);
+  if (finished.isLastSegment) return record(finished, form);
   tellFinished(finished);
-  return record(finished, () => false);
+  keep([...getKept(), finished]);
+  return record(finished, UNAWAITED);
 };
+
+/** Goes on with what was finished before the app ended. Once is enough: from then on each is followed until it's there. */
+export const recordKeptSegments = inEachSession(() => getKept().map((kept) => record(kept, UNAWAITED)));

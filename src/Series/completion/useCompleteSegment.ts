@@ -15,7 +15,7 @@ export const useCompleteSegment = (segment: SegmentCompletionInfo) => {
   /** Never fails. */
   const completeSegment = async (seconds: number, finishedAt = Date.now()) => {
     setStatus('completing');
-    const isRecorded = await recordSegment({ ...segment, seconds, finishedAt }, navigation.isFocused);
+    const isRecorded = await recordSegment({ ...segment, seconds, finishedAt }, { isWaitedFor: navigation.isFocused });
     if (isRecorded) return;
     setStatus('failed');
     // Any other segment has led on.

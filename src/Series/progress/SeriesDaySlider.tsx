@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { memo, useCallback } from 'react';
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { SeriesRouteName } from '@/app/navigation/routeNames';
@@ -29,26 +29,23 @@ export const SeriesDaySlider = memo(function SeriesDaySlider({
   const navigation = useNavigation();
   const { width, height } = useWindow();
 
-  const open = useCallback(
-    ({ id, day, complete, started }: SeriesDayEntry, source: string) => {
-      // The second of two quick taps would open the day once more.
-      if (!navigation.isFocused()) return;
-      makeTrackSeriesEvents({ seriesId, slug })(source, {
-        dayComplete: complete,
-        dayStarted: started,
-        dayId: id,
-        dayNumber: day,
-      });
-      const params = { day, slug, complete, routeHistory };
-      if (complete) {
-        const analyticsProps = { segmentId: id, dayNumber: day };
-        navigation.dispatch(StackActions.push(SeriesRouteName.SeriesDayReview, { ...params, id, analyticsProps }));
-      } else {
-        navigation.navigate(SeriesRouteName.SeriesSegment, { ...params, analyticsProps: { segmentId: id } });
-      }
-    },
-    [navigation, seriesId, slug, routeHistory],
-  );
+  const open = ({ id, day, complete, started }: SeriesDayEntry, source: string) => {
+    // The second of two quick taps would open the day once more.
+    if (!navigation.isFocused()) return;
+    makeTrackSeriesEvents({ seriesId, slug })(source, {
+      dayComplete: complete,
+      dayStarted: started,
+      dayId: id,
+      dayNumber: day,
+    });
+    const params = { day, slug, complete, routeHistory };
+    if (complete) {
+      const analyticsProps = { segmentId: id, dayNumber: day };
+      navigation.dispatch(StackActions.push(SeriesRouteName.SeriesDayReview, { ...params, id, analyticsProps }));
+    } else {
+      navigation.navigate(SeriesRouteName.SeriesSegment, { ...params, analyticsProps: { segmentId: id } });
+    }
+  };
 
   return (
     <Carousel

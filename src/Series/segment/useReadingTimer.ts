@@ -1,5 +1,4 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 
 import { useTimerDispatch } from '@/MediaPlayer';
 
@@ -7,10 +6,8 @@ import { useTimerDispatch } from '@/MediaPlayer';
 export const useReadingTimer = () => {
   const timer = useTimerDispatch();
 
-  useFocusEffect(
-    useCallback(() => {
-      timer.start(true);
-      return () => timer.stop();
-    }, [timer]),
-  );
+  useFocusEffect(() => {
+    timer.start(true);
+    return () => timer.stop();
+  });
 };

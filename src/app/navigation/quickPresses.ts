@@ -20,6 +20,10 @@ const LONGEST_PRESS = 10;
 let lastPress: Shield | undefined;
 let shield: Shield | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
+let pressCount = 0;
+
+/** Whoever has pressed nothing in the meantime finds the same number. */
+export const getPressCount = () => pressCount;
 
 const isNear = (place: Place, other: Shield | undefined, distance: number) =>
   typeof other === 'object' &&
@@ -66,7 +70,9 @@ export const expectAnyPress = () => {
 /** Whether the press counts. */
 export const beginPress = (place: Place): boolean => {
   lastPress = { pageX: place.pageX, pageY: place.pageY };
-  return shield !== 'everything' && !isNear(place, shield, SHIELD_RADIUS);
+  if (shield === 'everything' || isNear(place, shield, SHIELD_RADIUS)) return false;
+  pressCount++;
+  return true;
 };
 
 export const movePress = (place: Place) => {
@@ -78,6 +84,7 @@ export const pressKey = (key: string): boolean => {
   const isPress = key === 'Enter' || key === ' ';
   if (isPress && (shield === 'keys' || shield === 'everything')) return false;
   lastPress = isPress ? 'keys' : undefined;
+  pressCount++;
   // Whoever has gone on to something else means it.
   if (shield === 'keys') lowerShield();
   return true;

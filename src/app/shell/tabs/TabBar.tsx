@@ -3,7 +3,9 @@ import { CommonActions, getFocusedRouteNameFromRoute, TabActions, useIsFocused }
 import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { HomeRouteName, RouteName } from '@/app/navigation/routeNames';
+import { navigationRef } from '@/app/navigation/NavigationService';
+import { expectAnyPress, getPressCount } from '@/app/navigation/quickPresses';
+import { HomeRouteName, RouteName, SeriesRouteName } from '@/app/navigation/routeNames';
 import { Touchable } from '@/design/pressables';
 import { useWindow } from '@/design/responsive';
 import { BodyText } from '@/design/text';
@@ -19,6 +21,8 @@ const offlineTabs: readonly string[] = [RouteName.Home, RouteName.Help];
 
 /** Five names fit beside each other on the smallest phones, in all offered languages too. */
 const labelSizes = [FontSizes.fontSize12, FontSizes.fontSize14];
+
+const getScreenName = () => navigationRef.current?.getCurrentRoute()?.name;
 
 /**
  * React Navigation's own bar gives a long name no more room than a short one, and doesn't grow with the text. This one
@@ -42,8 +46,21 @@ export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarP
   const isLow = width >= height;
 
   useEffect(() => {
+    if (!needsHome) return undefined;
+    const wasReading = getScreenName() === SeriesRouteName.SeriesSegment;
+    const before = navigation.getState();
+    const pressCount = getPressCount();
+    expectAnyPress();
     // From another tab there would be no way.
-    if (needsHome) navigation.dispatch(TabActions.jumpTo(RouteName.Home, { screen: HomeRouteName.Index }));
+    navigation.dispatch(TabActions.jumpTo(RouteName.Home, { screen: HomeRouteName.Index }));
+
+    // Whoever has touched nothing until the connection is back goes on reading.
+    return () => {
+      const isUntouched = getPressCount() === pressCount && getScreenName() === HomeRouteName.Index;
+      if (!wasReading || !isUntouched || outage.current() !== 'none') return;
+      expectAnyPress();
+      navigation.dispatch(CommonActions.reset(before));
+    };
   }, [navigation, needsHome]);
 
   if (isConnected === null || tabs.length === 1 || isCoachOpen || keyboardHeight > 0) return null;
