@@ -1,5 +1,6 @@
+import { createStore } from '@/app/createStore';
+
 import type { ChatbotKey } from '../__generated__/client/vocabulary';
-import { createStore } from './createStore';
 import { putBack } from './drafts';
 import {
   type CommandMessage,

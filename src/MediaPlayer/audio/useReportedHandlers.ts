@@ -1,9 +1,28 @@
 import { track } from '@/app/tracking';
 import type { Properties } from '@/platform/contract';
 
+import type { MediaTime } from '../position';
 import type { MediaTrackingProps } from '../trackingProps';
 import { ErrorStates } from './track';
-import type { AudioPlayerHandlers, MediaTime } from './useAudioPlayer';
+
+type TimeHandler = (time: MediaTime) => void;
+
+export interface AudioPlayerHandlers {
+  /** The first start. Those after a pause are `onResume`, and a replay is neither. */
+  onPlay?: TimeHandler;
+  onResume?: TimeHandler;
+  onPause?: TimeHandler;
+  onReplay?: TimeHandler;
+  onBeginSeek?: TimeHandler;
+  onEndSeek?: TimeHandler;
+  onEnableLoopAudio?: TimeHandler;
+  onDisableLoopAudio?: TimeHandler;
+  onBufferStart?: TimeHandler;
+  onBufferComplete?: TimeHandler;
+  onComplete?: TimeHandler;
+  onAudioHasLooped?: () => void;
+  onError?: (failure: MediaTime & { error: ErrorStates }) => void;
+}
 
 /** What the screen's host wants to know. */
 export interface AudioPlayerCallbacks {
