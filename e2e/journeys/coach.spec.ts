@@ -30,7 +30,7 @@ test('somebody gets to know Qiro, opens what it names, loses the connection and 
   openSignedIn,
   expectedErrors,
 }) => {
-  expectedErrors.push(/ERR_|network|400/i);
+  expectedErrors.push(/network|400/i);
   await world.change({
     nextCoachReplies: [['Here is something slow for tonight.', { short: 'let-the-day-go' }, 'Would you try it?']],
   });

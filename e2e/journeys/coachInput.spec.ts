@@ -24,7 +24,8 @@ test('one writes on while Qiro thinks, and soon sends it too', async ({ page, wo
   await submit.click();
   await expect(field).toHaveValue('');
 
-  await write(field, 'Above all on Sundays');
+  // Without pressing the field again.
+  await page.keyboard.type('Above all on Sundays');
   await submit.click();
   await expect(page.getByText('Above all on Sundays')).toBeVisible();
   await world.setFaults();

@@ -1,7 +1,8 @@
+import { createStore } from '@/app/createStore';
+
 import type { HistoryPage } from '../__generated__/client/models';
 import { conversationMessagesConversationMessagesGet } from '../__generated__/client/operations';
 import type { Conversation, Submission } from '../state/conversation';
-import { createStore } from '../state/createStore';
 import type { Failure } from '../state/messages';
 import { getChatApiHeaders } from '../utils/getChatApiHeaders';
 import { findRefusal, type Refusal, reportFailure } from '../utils/refusals';
@@ -33,6 +34,11 @@ const fetchPage = (requestParams: { amount: number; before?: string; multi_modal
   withTimeLimit(TimeLimit.answer, signal, async (request) =>
     conversationMessagesConversationMessagesGet(requestParams, { headers: await getChatApiHeaders(), signal: request }),
   );
+
+export const fetchNewestMessages = async (signal: AbortSignal) => {
+  const { data } = await fetchPage({ amount: CONVERSATION_CHUNK_SIZE, multi_modal: true }, signal);
+  return (data as HistoryPage).items.map(mapHistoryToMessage);
+};
 
 /** What one view has loaded. The messages themselves are shared. */
 export const createConversationHistory = (conversation: Conversation) => {
@@ -94,8 +100,7 @@ export const createConversationHistory = (conversation: Conversation) => {
   /** Takes over the answer to what runs, if the service has it: a phone that changes networks never hears it. */
   const findReply = async (submission: Submission): Promise<true | undefined> => {
     const { signal, change } = conversation.begin();
-    const { data } = await fetchPage({ amount: CONVERSATION_CHUNK_SIZE, multi_modal: true }, signal);
-    const page = (data as HistoryPage).items.map(mapHistoryToMessage);
+    const page = await fetchNewestMessages(signal);
     const state = conversation.read();
     const { submissions } = withoutSubmission(state, submission);
     const merged = mergeNewestPage(state.messages, page, [...submissions.keys()]);

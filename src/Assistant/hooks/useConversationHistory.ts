@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 
 import { useFirstMoment } from '@/Common/useFirstMoment';
 
@@ -31,11 +31,8 @@ export const useConversationHistory = ({ initialChunkSize = CONVERSATION_CHUNK_S
     if (initialChunkSize > 0) void loadNewest(initialChunkSize);
   }, [loadNewest, initialChunkSize]);
 
-  // The input isn't drawn anew for each word that comes.
-  const addMessage = useCallback(
-    (message: NewMessage, source: string, chatModelId = modelId) => actions.addMessage(message, source, chatModelId),
-    [actions, modelId],
-  );
+  const addMessage = (message: NewMessage, source: string, chatModelId = modelId) =>
+    actions.addMessage(message, source, chatModelId);
 
   const running = [...submissions.values()];
   const growingIds = running.filter((id) => id !== null);

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
+import type { TextInput } from 'react-native';
 
 import { shieldFromQuickPress } from '@/app/navigation/quickPresses';
 import { RouteName } from '@/app/navigation/routeNames';
@@ -7,6 +8,7 @@ import { QiroArrow, QiroVoiceIcon } from '@/design/icons';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
+import { leaveField } from '@/platform/textInput';
 import { useUserEntitlements } from '@/Services/entitlements';
 
 import type { ChatbotKey } from '../../__generated__/client/vocabulary';
@@ -29,6 +31,7 @@ const useCanRecord = (isWanted: boolean) => {
 };
 
 export interface ChatButtonProps {
+  field: RefObject<TextInput | null>;
   isEmpty: boolean;
   /** Gives what is written, and empties the field. */
   takeText: () => string;
@@ -43,6 +46,7 @@ export interface ChatButtonProps {
 
 /** Sends what is written, or starts a call while nothing is. */
 export const ChatButton = ({
+  field,
   isEmpty,
   takeText,
   onSubmit,
@@ -71,8 +75,12 @@ export const ChatButton = ({
       type: 'text',
     };
     onSubmit(message, addMessageSource, chatModelId);
-    device.dismissKeyboard();
-    if (navigateToChatLUI) openCoach({ screen: RouteName.AssistantChat, params: { skipFollowUp: true } });
+    if (navigateToChatLUI) {
+      device.dismissKeyboard();
+      openCoach({ screen: RouteName.AssistantChat, params: { skipFollowUp: true } });
+    } else {
+      leaveField(field);
+    }
   };
 
   const startCall = () =>

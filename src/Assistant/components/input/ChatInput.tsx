@@ -1,5 +1,5 @@
-import { memo, useCallback, useRef, useState } from 'react';
-import { StyleSheet, type TextInputContentSizeChangeEvent, View } from 'react-native';
+import { memo, useRef, useState } from 'react';
+import { StyleSheet, type TextInput as PlatformTextInput, View } from 'react-native';
 
 import { useAccessibilityService } from '@/design/accessibility';
 import { createFontStyle } from '@/design/text';
@@ -18,7 +18,7 @@ const MAX_HEIGHT = 120;
 /** That of two lines, with the space around them. */
 const MULTILINE_HEIGHT = 40 + 2 * CHAT_INPUT_INNER_CONTAINER_VERTICAL_PADDING;
 
-interface Props extends Omit<ChatButtonProps, 'isEmpty' | 'takeText'> {
+interface Props extends Omit<ChatButtonProps, 'field' | 'isEmpty' | 'takeText'> {
   placeholder?: string;
   accessibilityLabel?: string;
 }
@@ -31,28 +31,20 @@ export const ChatInput = memo(function ChatInput({ placeholder, accessibilityLab
   const { isBoldTextEnabled } = useAccessibilityService();
   const [text, setText] = useState(() => getDrafts().get(addMessageSource) ?? '');
   const [contentHeight, setContentHeight] = useState(0);
+  const field = useRef<PlatformTextInput>(null);
 
   // For the button, which would be drawn again with each letter if it were given the text.
   const written = useRef(text);
-  const write = useCallback(
-    (newText: string) => {
-      written.current = newText;
-      setText(newText);
-      getDrafts().set(addMessageSource, newText);
-    },
-    [addMessageSource],
-  );
-  const takeText = useCallback(() => {
+  const write = (newText: string) => {
+    written.current = newText;
+    setText(newText);
+    getDrafts().set(addMessageSource, newText);
+  };
+  const takeText = () => {
     const taken = written.current;
     write('');
     return taken;
-  }, [write]);
-
-  // A browser lays out the page and measures the field again whenever it gets another function.
-  const keepHeight = useCallback(
-    ({ nativeEvent }: TextInputContentSizeChangeEvent) => setContentHeight(nativeEvent.contentSize.height),
-    [],
-  );
+  };
 
   // A browser doesn't report the height of a field that was emptied.
   const isMultiline = text !== '' && contentHeight >= MULTILINE_HEIGHT;
@@ -72,9 +64,10 @@ export const ChatInput = memo(function ChatInput({ placeholder, accessibilityLab
         accessibilityLabel={accessibilityLabel ?? t('chat.input.label')}
         multiline
         onChangeText={write}
-        onContentSizeChange={keepHeight}
+        onContentSizeChange={({ nativeEvent }) => setContentHeight(nativeEvent.contentSize.height)}
         placeholder={placeholder ?? t('chat.input.placeholder')}
         placeholderTextColor={colors.text.placeholder}
+        ref={field}
         selectionColor={colors.border.secondary}
         style={[
           styles.field,
@@ -87,7 +80,7 @@ export const ChatInput = memo(function ChatInput({ placeholder, accessibilityLab
         ]}
         value={text}
       />
-      <ChatButton {...buttonProps} isEmpty={!text} takeText={takeText} />
+      <ChatButton {...buttonProps} field={field} isEmpty={!text} takeText={takeText} />
     </View>
   );
 });

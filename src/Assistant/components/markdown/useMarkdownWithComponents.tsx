@@ -55,6 +55,7 @@ interface Options {
 
 /** The blocks of a text. A component's tag gives way to the registered component. */
 export const useMarkdownWithComponents = (source: string, { isGrowing, fadesIn }: Options): ReactElement[] =>
+  // React's compiler passes over a hook that calls no other.
   useMemo(() => {
     const blocks = resolveReferences(splitBlocks(source));
     return blocks.flatMap((block, index) =>

@@ -56,13 +56,10 @@ export const ConversationList = ({ conversation, shown, sections, todayTitle, ha
   const { t } = useTranslation(['assistant', 'help']);
   const { isAddingMessage, isStreamingMessage, isLoadingHistory, hadErrorAddingMessage, hadErrorLoadingHistory } =
     conversation;
-  const { height, isAtTop, isAtEnd, isFarFromEnd, isFollowing, scrollToEnd, listProps } = useScrolling({
-    ...conversation,
-    ...shown,
-  });
+  const { height, isAtTop, isAtEnd, isFarFromEnd, isFollowing, goToEnd, listProps } = useScrolling(conversation, shown);
 
   const latest = conversation.messages.at(-1);
-  useReadOutReplies(conversation.messages, isStreamingMessage);
+  useReadOutReplies(conversation);
   const awaitsAnswer = isAddingMessage || latest?.role === 'user';
   // An answer grows into this room, so nothing moves while it comes.
   const answerRoom = (1 - TOP_FADE) * height - QUESTION_HEIGHT;
@@ -140,9 +137,7 @@ export const ConversationList = ({ conversation, shown, sections, todayTitle, ha
       </AnchoredScrollView>
       {!isAtTop && <Fade at="top" height={`${100 * TOP_FADE}%`} />}
       {!isAtEnd && <Fade at="bottom" height="5%" />}
-      {isFarFromEnd && !isStreamingMessage && !(isAddingMessage && isFollowing) && (
-        <ScrollButton onPress={scrollToEnd} />
-      )}
+      {isFarFromEnd && !isStreamingMessage && !(isAddingMessage && isFollowing) && <ScrollButton onPress={goToEnd} />}
     </View>
   );
 };

@@ -16,6 +16,7 @@ import { FeatureUnavailable } from '../../components/notices/FeatureUnavailable'
 import { HeaderButtons } from '../../components/notices/HeaderButtons';
 import { useConversationFollowUp, useInitiateOnboardingConversation } from '../../hooks/commandHooks';
 import { useConversationHistory } from '../../hooks/useConversationHistory';
+import { useLateAnswers } from '../../hooks/useLateAnswers';
 import { useRetryOnFocus } from '../../hooks/useRetryOnFocus';
 import type { AssistantParamList } from '../../routes';
 import { CHAT_SOURCE } from '../../state/drafts';
@@ -77,6 +78,7 @@ export const ConversationView = () => {
   }, [hadErrorLoadingHistory]);
 
   useRetryOnFocus(conversation);
+  useLateAnswers();
 
   if (hadErrorLoadingHistory === 'FEATURE_UNAVAILABLE') {
     return <FeatureUnavailable subtitle={t('something_went_wrong.subtitle')} title={t('something_went_wrong.title')} />;

@@ -1,13 +1,19 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 
 import { chunksToSpeech } from '../../components/messages/chunksToSpeech';
+import type { useConversationHistory } from '../../hooks/useConversationHistory';
 import type { AssistantMessage, MappedMessage } from '../../state/messages';
+
+// Both in milliseconds.
 
 /** A screen reader first tells what has become of the pressed button, and would break off a reply for it. */
 const PAUSE = 1000;
+/** After which one may think that nothing has happened. */
+const SILENCE = 2000;
 
 /** The chat is drawn anew after a call. */
 const readIds = new Set<string>();
@@ -15,17 +21,30 @@ const readIds = new Set<string>();
 const isUnread = (message: MappedMessage): message is AssistantMessage =>
   message.role === 'assistant' && Boolean(message.isNew) && !message.hasFailed && !readIds.has(message.id);
 
+type Conversation = ReturnType<typeof useConversationHistory>;
+
 /** Each word would be read twice if a screen reader followed a reply. It gets the whole one, but not into a call. */
-export const useReadOutReplies = (messages: readonly MappedMessage[], isStreamingMessage: boolean) => {
+export const useReadOutReplies = ({
+  messages,
+  isAddingMessage,
+  isStreamingMessage,
+}: Pick<Conversation, 'messages' | 'isAddingMessage' | 'isStreamingMessage'>) => {
   const isFocused = useIsFocused();
+  const isAnswering = isAddingMessage || isStreamingMessage;
+  const notice = useTranslation('assistant').t('voice.loading.label');
+
+  useEffect(() => {
+    if (!isFocused || !isAnswering) return;
+    const timer = setTimeout(() => device.announce(notice), SILENCE);
+    return () => clearTimeout(timer);
+  }, [isFocused, isAnswering, notice]);
 
   useEffect(() => {
     if (!isFocused || isStreamingMessage) return;
     const timer = setTimeout(() => {
       const replies = messages.filter(isUnread);
       for (const { id } of replies) readIds.add(id);
-      if (replies.length === 0 || !device.screenReader.current()) return;
-      device.announce(replies.map(({ chunks }) => chunksToSpeech(chunks)).join('\n\n'));
+      if (replies.length > 0) device.announce(replies.map(({ chunks }) => chunksToSpeech(chunks)).join('\n\n'));
     }, PAUSE);
     return () => clearTimeout(timer);
   }, [messages, isFocused, isStreamingMessage]);

@@ -1,140 +1,99 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { device } from '@/platform/device';
 
 import { CONVERSATION_CHUNK_SIZE } from '../../hooks/conversationHistory';
 import type { useConversationHistory } from '../../hooks/useConversationHistory';
+import { createScrolling, getDistanceToEnd, type Scrolling, type ScrollState } from './createScrolling';
 import type { useShownMessages } from './useShownMessages';
 
 type Conversation = ReturnType<typeof useConversationHistory>;
 
-interface Options
-  extends
-    Pick<Conversation, 'isAddingMessage' | 'isStreamingMessage' | 'hadErrorAddingMessage'>,
-    ReturnType<typeof useShownMessages> {}
+/** In milliseconds. Whatever moves above a message in the meantime would end the motion to it. */
+const MOMENT = 50;
+
+/**
+ * Draws anew when the value changes. `useSyncExternalStore` would do so within the scroll itself, before the list knows what
+ * to hold in its place.
+ */
+const useScrolled = <Value extends number | boolean>(
+  { read, watch }: Scrolling,
+  find: (state: ScrollState) => Value,
+) => {
+  const [value, setValue] = useState(() => find(read()));
+  useLayoutEffect(() => watch(() => setValue(find(read()))), [read, watch, find]);
+  return value;
+};
+
+/** What goes on at the end of the conversation. */
+const findEvent = ({ isAddingMessage, hadErrorAddingMessage, isStreamingMessage }: Conversation) => {
+  if (isAddingMessage) return 'sent';
+  if (hadErrorAddingMessage) return 'failed';
+  return isStreamingMessage ? 'answered' : null;
+};
 
 /** Opens the conversation at its end, goes there when somebody writes, and leaves them alone while they read. */
-export const useScrolling = ({
-  isAddingMessage,
-  isStreamingMessage,
-  hadErrorAddingMessage,
-  shownMessages,
-  isNewestShown,
-  showEarlier,
-  leaveTop,
-  showLater,
-  showNewest,
-}: Options) => {
-  const list = useRef<ScrollView>(null);
-  const measures = useRef({ offset: 0, width: 0, height: 0, contentHeight: 0 });
-  /** What still comes in leaves the list at its end. */
-  const isOpening = useRef(true);
-  const wasAtEnd = useRef(true);
-  const isResized = useRef(false);
-  const [height, setHeight] = useState(0);
-  const [isAtTop, setIsAtTop] = useState(true);
-  const [isAtEnd, setIsAtEnd] = useState(true);
-  const [isFarFromEnd, setIsFarFromEnd] = useState(false);
-  /** Whoever went to the end reads on there, until they scroll up. */
-  const [isFollowing, setIsFollowing] = useState(true);
-
-  const measure = (changes: Partial<typeof measures.current>) => {
-    const now = Object.assign(measures.current, changes);
-    const below = now.contentHeight - now.height - now.offset;
-    const edge = 0.05 * now.height;
-    setIsAtTop(now.offset < edge);
-    setIsAtEnd(below <= edge);
-    setIsFarFromEnd(below > now.height / 2);
-    return below;
-  };
-
-  const jumpToEnd = () => list.current?.scrollToEnd({ animated: false });
-
-  const scrollToEnd = () => {
-    setIsFollowing(true);
-    if (!isNewestShown) {
-      isOpening.current = true;
-      showNewest();
-      return;
-    }
-    const { offset, contentHeight } = measures.current;
-    const messagesBelow = shownMessages.length * (1 - (offset + height) / contentHeight);
-    const isNear = messagesBelow <= CONVERSATION_CHUNK_SIZE;
-    // An earlier reply that still grows would end the motion.
-    list.current?.scrollToEnd({ animated: isNear && !isStreamingMessage && !device.reducedMotion.current() });
-  };
+export const useScrolling = (conversation: Conversation, shown: ReturnType<typeof useShownMessages>) => {
+  const [scrolling] = useState(createScrolling);
+  const height = useScrolled(scrolling, (state) => state.height);
+  const isAtTop = useScrolled(scrolling, (state) => state.offset < 0.05 * state.height);
+  const isAtEnd = useScrolled(scrolling, (state) => getDistanceToEnd(state) <= 0.05 * state.height);
+  const hasMuchBelow = useScrolled(scrolling, (state) => getDistanceToEnd(state) > state.height / 2);
+  const isFollowing = useScrolled(scrolling, ({ phase }) => phase !== 'reading');
+  const isFarFromEnd = hasMuchBelow || !shown.isNewestShown;
 
   // The keyboard takes room from the list, and somebody answers to what they read last.
-  useLayoutEffect(() => {
-    if (wasAtEnd.current) jumpToEnd();
-  }, [height]);
+  useLayoutEffect(() => scrolling.stayAtEnd(), [scrolling, height]);
 
-  const isFar = isFarFromEnd || !isNewestShown;
-  const followMessage = useEffectEvent(scrollToEnd);
-  const followFailure = useEffectEvent(() => {
-    if (!isFar) scrollToEnd();
+  const goToEnd = () => {
+    if (!shown.isNewestShown) {
+      scrolling.open();
+      shown.showNewest();
+      return;
+    }
+    const state = scrolling.read();
+    const messagesBelow = (shown.shownMessages.length * getDistanceToEnd(state)) / state.contentHeight;
+    // An earlier reply that still grows would end the motion.
+    const canMove = !conversation.isStreamingMessage && !device.reducedMotion.current();
+    scrolling.goToEnd(canMove && messagesBelow <= CONVERSATION_CHUNK_SIZE);
+  };
+
+  const event = findEvent(conversation);
+  const follow = useEffectEvent((latest: typeof event) => {
+    if (latest === 'sent' || !isFarFromEnd) goToEnd();
   });
   useEffect(() => {
-    if (isAddingMessage || isStreamingMessage || hadErrorAddingMessage) isOpening.current = false;
-  }, [isAddingMessage, isStreamingMessage, hadErrorAddingMessage]);
-  // Whatever moves above the message in the meantime would end the motion.
-  useEffect(() => {
-    if (isAddingMessage) setTimeout(() => followMessage(), 50);
-  }, [isAddingMessage]);
-  useEffect(() => {
-    if (hadErrorAddingMessage) setTimeout(() => followFailure(), 50);
-  }, [hadErrorAddingMessage]);
+    if (!event) return;
+    scrolling.endOpening();
+    if (event !== 'answered') setTimeout(() => follow(event), MOMENT);
+  }, [scrolling, event]);
 
   return {
     height,
     isAtTop,
-    isAtEnd: isAtEnd && isNewestShown,
-    isFarFromEnd: isFar,
+    isAtEnd: isAtEnd && shown.isNewestShown,
+    isFarFromEnd,
     isFollowing,
-    scrollToEnd,
+    goToEnd,
     listProps: {
-      ref: list,
+      ref: scrolling.list,
       scrollEventThrottle: 16,
+      // Behind another screen a browser says that there is no height.
       onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
-        // A browser says so of what lies behind another screen.
-        if (layout.height === 0) return;
-        measure({ height: layout.height });
-        isResized.current = true;
-        setHeight(layout.height);
+        if (layout.height > 0) scrolling.resize({ height: layout.height });
       },
       onContentSizeChange(width: number, contentHeight: number) {
-        if (contentHeight === 0) return;
-        if (width !== measures.current.width) isResized.current = true;
-        const below = measure({ width, contentHeight });
-        if (isOpening.current || (isResized.current && wasAtEnd.current)) {
-          jumpToEnd();
-        } else if (below < 0) {
-          // An iPhone stays below the end of what got shorter. A browser doesn't, and says so with the next frame.
-          requestAnimationFrame(() => {
-            if (measure({}) < 0) jumpToEnd();
-          });
-        } else {
-          wasAtEnd.current = below <= 1;
-        }
-        isResized.current = false;
+        if (contentHeight > 0) scrolling.refill(width, contentHeight);
       },
-      onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-        const offset = nativeEvent.contentOffset.y;
-        const former = measures.current.offset;
-        const isUpwards = offset < former;
-        const below = measure({ offset, contentHeight: nativeEvent.contentSize.height });
-        wasAtEnd.current = below <= 1;
-        if (below <= 1) {
-          setIsFollowing(isNewestShown);
-        } else if (isUpwards) {
-          isOpening.current = false;
-          setIsFollowing(false);
-        }
+      onScroll({ nativeEvent: { contentOffset, contentSize } }: NativeSyntheticEvent<NativeScrollEvent>) {
+        const offset = contentOffset.y;
+        const former = scrolling.read().offset;
+        scrolling.scroll(offset, contentSize.height);
         // A browser tells nothing of a way down and up again between two frames, as when a page has come above.
-        if (offset > 0) leaveTop();
-        else if (offset <= former) showEarlier();
-        if (!isUpwards && below < height) showLater();
+        if (offset > 0) shown.leaveTop();
+        else if (offset <= former) shown.showEarlier();
+        if (offset >= former && getDistanceToEnd(scrolling.read()) < height) shown.showLater();
       },
     },
   };
