@@ -49,12 +49,50 @@ test('a number is dialled although the service has stopped answering', async ({
   await expect.poll(getCalls).toEqual([dialled('+44 20 7946 0142')]);
 });
 
-test('whoever opens the tab for the first time without a connection is told whom to call', async ({
+test('whoever opens the tab for the first time in a tunnel finds the numbers', async ({
   page,
+  world,
+  openSignedIn,
+}) => {
+  await world.changePerson('person-maya', { supportCountryId: 'ie' });
+  // The last that is asked for ahead.
+  const isFetched = waitForAnswer(page, /getHelpResources/);
+  await openSignedIn();
+  await isFetched;
+  await holdRequests(page, /graphql/);
+  await openTab(page);
+  await page.getByRole('button', { name: 'Button to go to Counselling' }).click();
+  await expect(page.getByRole('button', { name: 'Telephone number 020 910 0142' })).toBeVisible();
+});
+
+test('what got lost in a gap of the network comes soon after it', async ({
+  page,
+  world,
   openSignedIn,
   expectedErrors,
 }) => {
-  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  expectedErrors.push(/400/);
+  await world.changePerson('person-maya', { supportCountryId: 'ie' });
+  const operation = 'getHelpEAPServices';
+  await world.setFaults({ operation, status: 400 });
+  const isRefused = waitForAnswer(page, /getHelpEAPServices/);
+  await page.clock.install();
+  await openSignedIn();
+  await isRefused;
+  // The first answer stays away for as long as anything is held.
+  await world.setFaults({ operation, hold: true, times: 1 }, { operation: 'Other', hold: true });
+  await openTab(page);
+  const service = page.getByRole('button', { name: 'Button to go to Counselling' });
+  await page.clock.fastForward(4000);
+  await expect(service).toBeHidden();
+  await page.clock.fastForward(2000);
+  await expect(service).toBeVisible({ timeout: 10_000 });
+});
+
+test('whoever opens the tab for the first time without a connection is told whom to call', async ({
+  page,
+  openSignedIn,
+}) => {
   const isLoaded = page.waitForEvent('requestfinished', (request) => /appScreens/.test(request.url()));
   await openSignedIn();
   await isLoaded;
@@ -84,8 +122,8 @@ test('numbers can be called although the services don’t come', async ({
 }) => {
   expectedErrors.push(/503/, /tel:/);
   await world.changePerson('person-maya', { supportCountryId: 'GB' });
-  await openSignedIn();
   await world.setFaults({ operation: 'getHelpEAPServices', status: 503 });
+  await openSignedIn();
   await openTab(page);
   await page.getByRole('button', { name: 'Telephone number +44 20 7946 0142' }).click();
   await expect.poll(world.journal).toContainEqual(dialled('+44 20 7946 0142'));
@@ -326,9 +364,7 @@ test('whoever waits for help, or has no connection for it, learns whom to call',
   page,
   world,
   openSignedIn,
-  expectedErrors,
 }) => {
-  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   const emergency = page.getByText('please call your local emergency services');
   await page.clock.install();
   await world.setFaults({ operation: 'fetchHelpContentRoot', hold: true });

@@ -23,6 +23,12 @@ const openMoods = async ({ openSignedIn }: Journey, personId?: string) => {
 watchScreens({
   'How are you feeling?': openCheckIn,
   'What feeling(s) best describe your current mood?': chooseFeelings,
+  'Something’s not working': async (journey) => {
+    journey.expectedErrors.push(/503/);
+    await openCheckIn(journey);
+    await journey.world.setFaults({ operation: 'MoodsFeelings', status: 503 });
+    await journey.page.getByRole('button', { name: 'Continue' }).click();
+  },
   'Something went wrong. Please try again.': async (journey) => {
     journey.expectedErrors.push(/503/);
     await writeNote(journey);

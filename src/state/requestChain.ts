@@ -3,6 +3,7 @@ import { ApolloLink } from '@apollo/client';
 import { answerLink } from './links/answerLink';
 import { authLink } from './links/authLink';
 import localeLink from './links/localeLink';
+import { repeatLink } from './links/repeatLink';
 import { markAsSent, noteUnsent } from './links/sentLinks';
 import serverErrorLink from './links/serverErrorLink';
 import { timeoutLink } from './links/timeoutLink';
@@ -21,6 +22,7 @@ export const createRequestChain = (transport: ApolloLink, leadingLinks: readonly
     authLink,
     localeLink,
     serverErrorLink,
+    repeatLink,
     timeoutLink,
     markAsSent,
     answerLink,

@@ -9,7 +9,7 @@ import { DataStates, useDataStates } from '@/Common/DataStates';
 import { useKeptData } from '@/Common/useKeptData';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { useTheme } from '@/design/theme';
-import { getUserLocale } from '@/localisation';
+import { useTranslation } from '@/localisation';
 
 import { ErrorContainer, GenericError } from '../cards/GenericError';
 import { isPresent } from '../data/content';
@@ -33,7 +33,8 @@ export const ExploreScreen = () => {
   const handlers = createOnNavigateHandlers(navigation);
   const page = useRef<ScrollView>(null);
   useScrollToTop(page);
-  const isSearchOffered = useFeatureFlag('show-search-mobile-for-locales').includes(getUserLocale());
+  const { language } = useTranslation().i18n;
+  const isSearchOffered = useFeatureFlag('show-search-mobile-for-locales').includes(language);
 
   const top = useQuery(TOP_LEVEL_EXPLORE_CONTENT_QUERY, queryOptions);
   const featured = useKeptData(useQuery(FEATURED_CONTENT_EXPLORE_CONTENT_QUERY, queryOptions));

@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react';
 import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
 import type { ResultOf } from 'gql.tada';
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 
 import { ExploreRouteName } from '@/app/navigation/routeNames';
@@ -56,16 +56,14 @@ const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
   const name = t(`${texts}.screen_focus_a11y_label`);
   const refreshing = useRef<Promise<unknown>>(undefined);
 
-  useFocusEffect(
-    useCallback(() => {
-      device.announce(name);
-      // The answer has no more, and would take away what somebody far down is about to press.
-      updateQuery((_known, { complete, previousData: known }) =>
-        complete ? { ...known, getUserCourses: cutToFirstPage(known.getUserCourses) } : undefined,
-      );
-      refreshing.current = refetch().catch(() => undefined);
-    }, [name, refetch, updateQuery]),
-  );
+  useFocusEffect(() => {
+    device.announce(name);
+    // The answer has no more, and would take away what somebody far down is about to press.
+    updateQuery((_known, { complete, previousData: known }) =>
+      complete ? { ...known, getUserCourses: cutToFirstPage(known.getUserCourses) } : undefined,
+    );
+    refreshing.current = refetch().catch(() => undefined);
+  });
 
   const loadMore = async () => {
     // Its answer takes the place of all pages, and the list wouldn't ask for the next one again.

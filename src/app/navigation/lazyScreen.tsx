@@ -13,6 +13,7 @@ export const lazyScreens = <Module extends object>(importModule: () => Promise<M
 
   const load = async () => {
     loaded = await importModule();
+    return loaded;
   };
 
   const screen = <Props extends object>(

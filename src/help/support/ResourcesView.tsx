@@ -10,6 +10,7 @@ import { BorderRadii, FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
 import { openHelpFolder } from '../openHelpFolder';
+import { patience } from '../patience';
 import { WhenKnown } from '../WhenKnown';
 import { GET_HELP_RESOURCES } from './documents';
 
@@ -18,7 +19,7 @@ export const ResourcesView = ({ countryCode }: { countryCode: string | undefined
   const { t } = useTranslation('help');
   const { colors, typography } = useTheme();
   const navigation = useNavigation();
-  const answer = useQuery(GET_HELP_RESOURCES);
+  const answer = useQuery(GET_HELP_RESOURCES, { context: patience });
   const folders = (answer.data?.helpContentResourceRoot ?? []).filter((folder) => folder !== null);
 
   const open = (id: string, title: string) => {

@@ -6,6 +6,7 @@ import { Observable, type Subscriber } from 'rxjs';
 
 import { client } from '@/state';
 
+import { askAhead } from './askAhead';
 import { rememberCountry, useSupportServices } from './useSupportServices';
 
 const asked = new Map<string, Subscriber<ApolloLink.Result>>();
@@ -107,4 +108,24 @@ test('numbers asked for before the country was chosen are not taken for its own'
   expect(getNumber()).toBeUndefined();
   await answer('getCountryContacts', 'SE');
   expect(getNumber()).toBe('Number in SE');
+});
+
+test('what was asked for ahead is known, unless another country was chosen meanwhile', async () => {
+  const ask = async (meanwhile: () => void) => {
+    void askAhead();
+    const early = new Map(asked);
+    await act(async () => meanwhile());
+    await act(async () => {
+      for (const [operation, data] of Object.entries(answers('IE'))) {
+        early.get(operation)?.next({ data });
+        early.get(operation)?.complete();
+      }
+    });
+    return open();
+  };
+  const { result, getNumber } = await ask(() => undefined);
+  expect(getNumber()).toBe('Number in IE');
+  await ask(() => rememberCountry('SE'));
+  expect(result.current).toMatchObject({ countryCode: 'SE', services: [] });
+  expect(getNumber()).toBeUndefined();
 });

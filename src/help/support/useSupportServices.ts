@@ -1,3 +1,4 @@
+import type { DocumentNode } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
@@ -7,7 +8,11 @@ import { patience } from '../patience';
 import { GET_COUNTRY_CONTACT, GET_HELP_EAP_SERVICES, GET_USER_CURRENT_LOCATION } from './documents';
 
 /** All that differs by country. */
-const DIFFERING: readonly object[] = [GET_USER_CURRENT_LOCATION, GET_COUNTRY_CONTACT, GET_HELP_EAP_SERVICES];
+export const DIFFERING: readonly DocumentNode[] = [
+  GET_USER_CURRENT_LOCATION,
+  GET_COUNTRY_CONTACT,
+  GET_HELP_EAP_SERVICES,
+];
 
 const forgetContact = () => client.writeQuery({ query: GET_COUNTRY_CONTACT, data: { helpCountryContact: null } });
 const forgetServices = () => client.writeQuery({ query: GET_HELP_EAP_SERVICES, data: { helpEAPServices: null } });
@@ -55,7 +60,7 @@ export const useSupportServices = () => {
 
   return {
     countryCode,
-    needsCountry: Boolean(user) && !countryCode && !location.loading && !location.error,
+    needsCountry: Boolean(user) && !countryCode,
     contact: contacts.data?.helpCountryContact,
     services: (services.data?.helpEAPServices ?? []).filter((service) => service !== null),
     loading: location.loading || contacts.loading || services.loading,

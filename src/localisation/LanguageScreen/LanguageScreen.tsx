@@ -9,17 +9,16 @@ import { showToast } from '@/design/Toast';
 import { network } from '@/platform/network';
 
 import { useTranslation } from '../i18n';
-import getUserLocale from '../locale/userLocale';
 import { changeAppLanguage, languageToCome } from './changeAppLanguage';
 import { languageOptions } from './languageOptions';
 
 const MARGIN = 16;
 
 export default function LanguageScreen() {
-  const { t } = useTranslation(['account', 'shared']);
+  const { t, i18n } = useTranslation(['account', 'shared']);
   const { bottom, left, right } = useSafeAreaInsets();
   const navigation = useNavigation();
-  const current = getUserLocale();
+  const current = i18n.language;
   const coming = useSyncExternalStore(languageToCome.onChange, languageToCome.current);
   const selected = coming ?? current;
   const offlineModal = useModalState();

@@ -84,6 +84,23 @@ const useLateEntitlements = (areMissing: boolean, isConnected: boolean | null) =
   }, [isConnected]);
 };
 
+/** By the time that somebody has to call, there may be no connection to fetch the screen and its numbers. */
+const useHelpAhead = (hasNumbers: boolean, isConnected: boolean | null) => {
+  useEffect(() => {
+    firstPaint.then(help.load).catch(logException);
+  }, []);
+  useEffect(() => {
+    if (!hasNumbers || !isConnected) return;
+    const ask = async () => {
+      await firstPaint;
+      const { askAhead } = await help.load();
+      await askAhead();
+    };
+    // The screen asks again, and tells how it went.
+    ask().catch(() => undefined);
+  }, [hasNumbers, isConnected]);
+};
+
 /** Whether it has been so at any time since the screen was opened. */
 const useHasBeen = (isSo: boolean): boolean => {
   const [hasBeen, setHasBeen] = useState(isSo);
@@ -103,10 +120,7 @@ export const BottomTabBar = ({ route }: { route: RouteProp<AppParamList, 'AppMai
   useAdditionalInformation();
   useHomeAhead();
   useLateEntitlements(!isKnown && !loading, isConnected);
-  useEffect(() => {
-    // By the time that somebody has to call, a browser may have no connection to fetch them.
-    firstPaint.then(help.load).catch(logException);
-  }, []);
+  useHelpAhead(entitlements.tevoliHelp, isConnected);
 
   if (!hasTabs) return <LaunchScreen />;
 

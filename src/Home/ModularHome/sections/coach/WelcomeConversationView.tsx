@@ -8,7 +8,7 @@ import { SectionError } from '@/design/loaders';
 import { HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
-import { getUserLocale, useTranslation } from '@/localisation';
+import { useTranslation } from '@/localisation';
 
 import { formatDateAndTimeLabel } from '../../formatDateAndTimeLabel';
 import { CarouselOuterContainer } from '../../pieces/CarouselOuterContainer';
@@ -31,7 +31,7 @@ export const WelcomeConversationView = ({
   isLoading,
   onRetry,
 }: WelcomeConversationViewProps) => {
-  const { t } = useTranslation(['homepage', 'assistant']);
+  const { t, i18n } = useTranslation(['homepage', 'assistant']);
   const { fontWeights } = useTheme().typography;
   const navigation = useNavigation();
   const now = useNow();
@@ -51,7 +51,7 @@ export const WelcomeConversationView = ({
         title: t('modular_homepage.continue_conversation_cta.title'),
         subtitle: formatDateAndTimeLabel(
           new Date(lastMessageAt),
-          getUserLocale(),
+          i18n.language,
           t('assistant:chat.today_session_title.text'),
           t('assistant:chat.yesterday_session_title.text'),
           t('assistant:chat.last_week_session_title_prefix.text'),

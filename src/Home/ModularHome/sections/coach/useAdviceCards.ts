@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { logException } from '@/app/logging';
 import { useAppState } from '@/app/useAppState';
@@ -18,7 +18,7 @@ export const useAdviceCards = () => {
   const latestRequest = useRef(0);
   const latestAnswer = useRef(0);
 
-  const refresh = useCallback(() => {
+  const refresh = () => {
     latestRequest.current += 1;
     const request = latestRequest.current;
     return fetchAdviceCards().then(
@@ -33,11 +33,12 @@ export const useAdviceCards = () => {
         if (request === latestRequest.current) setIsUnreachable(true);
       },
     );
-  }, []);
+  };
 
+  const refreshOnLook = useEffectEvent(refresh);
   useEffect(() => {
-    if (isFocused) void refresh();
-  }, [isFocused, refresh]);
+    if (isFocused) void refreshOnLook();
+  }, [isFocused]);
 
   // What is shown already stays.
   const hasFailed = isUnreachable && !cards;
