@@ -1,10 +1,12 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import { parse } from 'gql.tada';
 
-import { secureGetItem, secureSetItem, SecureStoreKey } from '@/app/secureStorage';
+import { logException } from '@/app/logging';
+import { secureSetItem, SecureStoreKey } from '@/app/secureStorage';
 import { forgetPastAddresses } from '@/platform/pastAddresses';
 import { forgetToken } from '@/platform/pageTokens';
 import { client, saveNewSession, watched } from '@/state';
+import { forgetAtNextStart } from '@/state/persistence';
 
 import { USER_AUTH_METHOD_QUERY } from './documents';
 import { waitForRemovals } from './logout/removals';
@@ -30,11 +32,11 @@ export const startSession = async (userAuthMethod: keyof typeof UserAuthenticati
   forgetToken();
 };
 
-/** Turns a token into a session. Those requests need the token too, so it is kept first. Fails where it can't be. */
+/** Turns a token into a session. Those requests need the token too, so it is kept first. */
 export const setAuthenticatedCacheState = async ({ token }: { token: string }): Promise<void> => {
   await waitForRemovals();
-  await secureSetItem(SecureStoreKey.UserToken, token);
-  // A failed write is only reported there, and the service would sign out at the first request.
-  if ((await secureGetItem(SecureStoreKey.UserToken)) !== token) throw new Error('The token could not be stored.');
+  const isStored = await secureSetItem(SecureStoreKey.UserToken, token);
   await startSession(UserAuthenticationMethodOptions.CREDENTIALS);
+  // The token of whoever left before may still be in the store, and would show them what isn't theirs.
+  if (!isStored) await forgetAtNextStart().catch(logException);
 };

@@ -11,18 +11,53 @@ export type SecureStoreKey = (typeof SecureStoreKey)[keyof typeof SecureStoreKey
 const report = (operation: string, key: SecureStoreKey) => (error: unknown) =>
   logException(error, { tags: { operation, key } });
 
+/** What the store couldn't keep. A phone's may be broken for good, and people use the app all the same. */
+const unstored = new Map<SecureStoreKey, string>();
+
+/** In milliseconds. A store that fails for longer passes for an empty one, or nobody would get out of a broken one. */
+const PATIENCE = 30_000;
+let failingSince: number | undefined;
+
+/** Fails with the store, which may answer next time. */
+export const secureReadItem = async (key: SecureStoreKey): Promise<string | null> => {
+  const value = unstored.get(key);
+  if (value !== undefined) return value;
+  try {
+    const stored = await secureStore.get(key);
+    failingSince = undefined;
+    return stored;
+  } catch (error) {
+    failingSince ??= Date.now();
+    if (Date.now() < failingSince + PATIENCE) throw error;
+    return null;
+  }
+};
+
 /** A failed read looks like an empty store. */
 export const secureGetItem = (key: SecureStoreKey): Promise<string | null> =>
-  secureStore.get(key).catch((error: unknown) => {
+  secureReadItem(key).catch((error: unknown) => {
     report('secure-storage-get-item-async', key)(error);
     return null;
   });
 
-export const secureSetItem = (key: SecureStoreKey, value: string): Promise<void> =>
-  secureStore.set(key, value).catch(report('secure-storage-set-item-async', key));
+/** Says whether it outlasts the app. If not, it can be read until then. */
+export const secureSetItem = async (key: SecureStoreKey, value: string): Promise<boolean> => {
+  try {
+    await secureStore.set(key, value);
+    if ((await secureStore.get(key)) !== value) throw new Error('The store gives back something else.');
+    unstored.delete(key);
+    return true;
+  } catch (error) {
+    unstored.set(key, value);
+    report('secure-storage-set-item-async', key)(error);
+    return false;
+  }
+};
 
-export const secureRemoveItem = (key: SecureStoreKey): Promise<void> =>
-  secureStore.remove(key).catch(report('secure-storage-delete-item-async', key));
+export const secureRemoveItem = (key: SecureStoreKey): Promise<void> => {
+  unstored.delete(key);
+  return secureStore.remove(key).catch(report('secure-storage-delete-item-async', key));
+};
 
 /**
  * Takes a value out of the plain store, where older versions kept it. After a failed write it is tried again at the

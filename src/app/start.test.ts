@@ -141,6 +141,18 @@ test('a failed removal does not bring an old token back over a newer one', async
   expect(await findRemains(next)).toMatchObject({ token: 'newer', plainToken: null });
 });
 
+test('somebody whose token can’t be stored doesn’t start next time with that of another person', async () => {
+  const app = await start({ settings: [], secrets: [[TOKEN, 'somebody else’s']], cache: null });
+  await app.initialize();
+  app.secrets.set = () => Promise.reject(new Error('The key store is broken.'));
+  await app.auth.setAuthenticatedCacheState({ token: 'new' });
+  expect(await app.auth.getAccessToken()).toMatchObject({ accessToken: 'new' });
+
+  const next = await start({ ...(await readStores(app)), secrets: [[TOKEN, 'somebody else’s']] });
+  await next.initialize();
+  expect(await findRemains(next)).toMatchObject({ isSignedIn: false, token: null });
+});
+
 test('a start waits for no answer from outside', async () => {
   jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
   const app = await start({ settings: [], secrets: [], cache: person.replace('CREDENTIALS', 'SSO') });

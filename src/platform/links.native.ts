@@ -1,8 +1,14 @@
-import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
+import {
+  dismissBrowser,
+  getCustomTabsSupportingBrowsersAsync,
+  openBrowserAsync,
+  WebBrowserResultType,
+} from 'expo-web-browser';
 import { Linking } from 'react-native';
 
 import type { Links } from './contract';
 import { device } from './device';
+import { unlessRestarted } from './handover';
 import { createListeners } from './live';
 
 const listeners = createListeners<string>();
@@ -16,6 +22,11 @@ const followSystem = () => {
   Linking.addEventListener('url', ({ url }) => listeners.tell(url));
 };
 
+const readFirstLink = unlessRestarted<string | null>(
+  () => Linking.getInitialURL(),
+  (link) => link,
+);
+
 /** Unless one is named, an Android phone hands the web pages of the service back to the app, round in circles. */
 const findBrowser = async (): Promise<string> => {
   const { preferredBrowserPackage, browserPackages } = await getCustomTabsSupportingBrowsersAsync();
@@ -25,7 +36,7 @@ const findBrowser = async (): Promise<string> => {
 };
 
 export const links: Links = {
-  readInitialLink: () => (initialLink = Linking.getInitialURL()),
+  readInitialLink: () => (initialLink = readFirstLink()),
   initialLink: () => initialLink ?? links.readInitialLink(),
   onLink(listener) {
     followSystem();
@@ -36,11 +47,16 @@ export const links: Links = {
   // An iPhone with iOS 16 takes a telephone number with blanks for a file.
   open: (link) => Linking.openURL(link.replace(/\s/g, '%20')),
   openInAppBrowser: async (link, { toolbar, controls }) => {
-    await openBrowserAsync(link, {
+    const options = {
       browserPackage: device.os === 'android' ? await findBrowser() : undefined,
       toolbarColor: toolbar,
       controlsColor: controls,
       enableDefaultShareMenuItem: true,
-    });
+    };
+    const { type } = await openBrowserAsync(link, options);
+    if (type !== WebBrowserResultType.LOCKED) return;
+    // An iPhone never shows a page that is opened while the last one closes, but takes it for open from then on.
+    await dismissBrowser().catch(() => undefined);
+    await openBrowserAsync(link, options);
   },
 };

@@ -1,7 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import { type PropsWithChildren, useCallback } from 'react';
-
-import type { NetworkState } from '@/platform/contract';
+import type { PropsWithChildren } from 'react';
 
 import { setOffline, setOnline } from './offlineLink';
 import { useNetworkStateChangeEffect } from './useNetworkStateChangeEffect';
@@ -11,20 +9,15 @@ import { USER_OFFLINE_QUERY } from './userOfflineQuery';
 export const WithOfflineState = ({ children }: PropsWithChildren) => {
   const client = useApolloClient();
 
-  useNetworkStateChangeEffect(
-    useCallback(
-      (_before: NetworkState | undefined, { type, isConnected }: NetworkState) => {
-        if (type === 'unknown') return;
-        client.writeQuery({
-          query: USER_OFFLINE_QUERY,
-          data: { app: { __typename: 'AppState', offline: !isConnected } },
-        });
-        if (isConnected) setOnline();
-        else setOffline();
-      },
-      [client],
-    ),
-  );
+  useNetworkStateChangeEffect((_before, { type, isConnected }) => {
+    if (type === 'unknown') return;
+    client.writeQuery({
+      query: USER_OFFLINE_QUERY,
+      data: { app: { __typename: 'AppState', offline: !isConnected } },
+    });
+    if (isConnected) setOnline();
+    else setOffline();
+  });
 
   return children;
 };

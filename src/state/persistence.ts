@@ -63,8 +63,11 @@ export const saveNewSession = () => {
   return save(take);
 };
 
+/** Has the next start find nobody signed in, whatever is stored until then. */
+export const forgetAtNextStart = () => keyValueStore.set(LAST_OWNER, owner);
+
 export const saveSignOut = () => {
-  void keyValueStore.set(LAST_OWNER, owner).catch(logException);
+  void forgetAtNextStart().catch(logException);
   return saveNewSession();
 };
 

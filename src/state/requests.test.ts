@@ -7,7 +7,7 @@ import { joinWorld } from '../../backend/jest/joinWorld';
 import type { RequestEntry } from '../../backend/journal';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { SecureStoreKey } from '@/app/secureStorage';
-import { getIsAuthenticated, LOGOUT_MUTATION, startSession } from '@/Auth';
+import { getIsAuthenticated, LOGOUT_MUTATION, setAuthenticatedCacheState, startSession } from '@/Auth';
 import { beginTokenChange } from '@/Auth/tokenChange';
 import { crashReports } from '@/platform/crashReports';
 import { secureStore } from '@/platform/secureStore';
@@ -133,6 +133,26 @@ test('ten requests refused for one token make one sign-out, and the gateway make
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(getIsAuthenticated()).toBe(false);
   expect(clear).toHaveBeenCalledTimes(1);
+});
+
+test('a key store that fails for a moment signs nobody out, and one that is broken for good lets people sign in anew', async () => {
+  const { token, requests } = await signIn();
+  const read = jest.spyOn(secureStore, 'get').mockRejectedValueOnce(new Error('The key store is busy.'));
+  await expect(askForMe()).resolves.toMatchObject({ data: { user: { firstName: 'Maya' } } });
+  expect(await requests()).toHaveLength(1);
+
+  read.mockRejectedValue(new Error('The key store is broken.'));
+  jest.spyOn(secureStore, 'set').mockRejectedValue(new Error('The key store is broken.'));
+  await expect(askForMe()).rejects.toThrow('broken');
+  expect(getIsAuthenticated()).toBe(true);
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 30_000);
+  await expect(askForMe()).rejects.toThrow('Unauthorized');
+  await waitFor(() => expect(getIsAuthenticated()).toBe(false));
+
+  await setAuthenticatedCacheState({ token });
+  await expect(askForMe()).resolves.toMatchObject({ data: { user: { firstName: 'Maya' } } });
+  await client.mutate({ mutation: LOGOUT_MUTATION });
 });
 
 test('one request answers all who ask at once, but nobody waits for one that is silent or from before a change', async () => {

@@ -11,12 +11,23 @@ const credentials = { accessToken: 'access', idToken: 'id', refreshToken: 'refre
 const saveWithSecondsLeft = (seconds: number) =>
   saveCredentials({ ...credentials, expiresAt: Date.now() / 1000 + seconds });
 
-const answerRenewals = (status: number) => {
-  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
-    const body = { access_token: 'renewed', id_token: 'id', refresh_token: 'next', expires_in: 3600 };
-    return new Response(JSON.stringify(body), { status });
+const createAnswer = (status: number) => {
+  const body = { access_token: 'renewed', id_token: 'id', refresh_token: 'next', expires_in: 3600 };
+  return new Response(JSON.stringify(body), { status });
+};
+
+const answerRenewals = (status: number) =>
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => createAnswer(status)).mock.calls;
+
+/** As the phones' client, which answers nobody else while it renews. */
+const answerInTurn = () => {
+  const { credentials: read } = identityProvider;
+  let last: Promise<unknown> = Promise.resolve();
+  jest.spyOn(identityProvider, 'credentials').mockImplementation((minimumSecondsLeft) => {
+    const answer = last.then(() => read(minimumSecondsLeft));
+    last = answer.catch(() => undefined);
+    return answer;
   });
-  return fetch.mock.calls;
 };
 
 const readAtOnce = (times: number) => Promise.allSettled(Array.from({ length: times }, getCurrentAccessToken));
@@ -81,13 +92,22 @@ test('a renewal that fails on the way is reported and signs nobody out', async (
   await expect(identityProvider.credentials()).rejects.toThrow('503');
 });
 
-test('a token that is still good is handed out although the provider never answers', async () => {
+test('a token that is still good is handed out for as long as its renewal takes', async () => {
   jest.useFakeTimers();
-  jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
+  answerInTurn();
+  let answer: (response: Response) => void = () => undefined;
+  const renewals = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise((resolve) => (answer = resolve)));
   await saveWithSecondsLeft(800);
   const answers = readAtOnce(3);
   await jest.advanceTimersByTimeAsync(3000);
   expect(await answers).toEqual(Array(3).fill({ status: 'fulfilled', value: 'access' }));
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await getCurrentAccessToken()).toBe('access');
+
+  answer(createAnswer(200));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(await getCurrentAccessToken()).toBe('renewed');
+  expect(renewals).toHaveBeenCalledTimes(1);
 });
 
 test.each([

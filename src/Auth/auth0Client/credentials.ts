@@ -2,7 +2,7 @@ import { logException } from '@/app/logging';
 import { AUTH0_CLIENT_ID, AUTH0_DOMAIN, AUTH0_MIN_TTL_SECONDS, WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import type { Credentials } from '@/platform/contract';
 import { createIdentityProvider } from '@/platform/identityProvider';
-import { getSession } from '@/state/session';
+import { getSession, inEachSession } from '@/state/session';
 
 import { logout, LogoutReason } from '../logout/logout';
 import { finishBeforeNext, waitForRemovals } from '../logout/removals';
@@ -39,12 +39,25 @@ const SHORTEST_LIFE = 60;
 /** In milliseconds. So long a request waits for a younger token where the old one still does. */
 const PATIENCE = 3000;
 
-const renewInTime = async () => {
+interface Renewal {
+  old: Credentials;
+  end: Promise<Credentials | null>;
+}
+
+/** The one that is under way, however long it takes. Until it ends the phones' client answers nobody else. */
+const getRenewals = inEachSession((): { current?: Renewal } => ({}));
+
+const lasts = ({ expiresAt }: Credentials, seconds: number) => expiresAt - Date.now() / 1000 >= seconds;
+
+const renewInTime = async (old: Credentials) => {
+  const renewals = getRenewals();
+  const end = identityProvider.credentials(MINIMUM_SECONDS_LEFT).finally(() => delete renewals.current);
+  renewals.current = { old, end };
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<never>((_resolve, reject) => {
     timer = setTimeout(() => reject(new Error('The identity provider takes too long.')), PATIENCE);
   });
-  return Promise.race([identityProvider.credentials(MINIMUM_SECONDS_LEFT), limit]).finally(() => clearTimeout(timer));
+  return Promise.race([end, limit]).finally(() => clearTimeout(timer));
 };
 
 /** In milliseconds. So long nothing can be tried again although the provider is back. */
@@ -62,11 +75,16 @@ const allowReading = () => {
 
 const readAccessToken = async (): Promise<string | undefined> => {
   const session = getSession();
+  const renewal = getRenewals().current;
   let saved: Credentials | null = null;
   try {
-    saved = await identityProvider.credentials(SHORTEST_LIFE);
-    const isOld = saved && saved.expiresAt - Date.now() / 1000 < MINIMUM_SECONDS_LEFT;
-    const current = isOld ? await renewInTime() : saved;
+    // Whoever asked for it has waited long enough for all.
+    if (renewal && lasts(renewal.old, SHORTEST_LIFE)) {
+      allowReading();
+      return renewal.old.accessToken;
+    }
+    saved = await (renewal?.end ?? identityProvider.credentials(SHORTEST_LIFE));
+    const current = saved && !lasts(saved, MINIMUM_SECONDS_LEFT) ? await renewInTime(saved) : saved;
     allowReading();
     return current?.accessToken;
   } catch (error) {

@@ -1,28 +1,28 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { subscribeToLinks, useNavigateToDeeplinkBehindFlag, useSetDeeplinkState } from '@/app/navigation/deeplinks';
 import { LaunchScreen } from '@/app/navigation/LaunchScreen';
 import { linkingOptions } from '@/app/navigation/linking';
 import { isReadyRef, navigationRef } from '@/app/navigation/NavigationService';
 import { shieldNewScreen } from '@/app/navigation/shieldNewScreen';
+import { useAppState } from '@/app/useAppState';
 import { useTheme } from '@/design/theme';
 import { TransparentModalProvider } from '@/design/TransparentModal';
 import type { Stop } from '@/platform/contract';
 
+import { followTimeZone } from './followTimeZone';
 import { RootNavigatorScreen } from './RootNavigatorScreen';
 import { useScreenTracking } from './screenTracking';
 
 export const AppContainer = () => {
   const { primary } = useTheme().colors.background;
-  const theme = useMemo(
-    () => ({ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: primary, card: primary } }),
-    [primary],
-  );
+  const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: primary, card: primary } };
   const stopFollowingLinks = useRef<Stop>(undefined);
   const trackScreen = useScreenTracking();
   useSetDeeplinkState();
   useNavigateToDeeplinkBehindFlag();
+  useAppState({ onForeground: followTimeZone });
 
   useEffect(
     () => () => {
@@ -49,6 +49,7 @@ export const AppContainer = () => {
       onStateChange={(state) => {
         shieldNewScreen();
         void trackScreen(state);
+        followTimeZone();
       }}
       theme={theme}
     >

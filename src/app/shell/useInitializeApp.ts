@@ -6,6 +6,7 @@ import { migrateKeyToSecureStorage, SecureStoreKey } from '@/app/secureStorage';
 import { followOtherWindows, getAccessToken, getIsAuthenticated, removeUnusedCredentials } from '@/Auth';
 import { translationsReady } from '@/localisation';
 import { leaveRepeatedAddresses, watchAddresses } from '@/platform/pastAddresses';
+import { restart } from '@/platform/restart';
 import { client, initializeCache } from '@/state';
 
 /**
@@ -14,6 +15,7 @@ import { client, initializeCache } from '@/state';
  */
 export const initialize = async () => {
   try {
+    restart.noteTimeZone();
     watchAddresses();
     await leaveRepeatedAddresses();
     followOtherWindows();

@@ -1,4 +1,4 @@
-import { secureGetItem, SecureStoreKey } from '@/app/secureStorage';
+import { secureReadItem, SecureStoreKey } from '@/app/secureStorage';
 import { getCurrentAccessToken } from '@/Auth/auth0Client/credentials';
 import { getUserAuthMethod } from '@/Auth/getUserAuthMethod';
 import { UserAuthenticationMethodOptions } from '@/Auth/types';
@@ -7,7 +7,7 @@ import { UserAuthenticationMethodOptions } from '@/Auth/types';
 export const getAccessTokenHeader = async (): Promise<Record<string, string>> => {
   const method = await getUserAuthMethod();
   if (method === UserAuthenticationMethodOptions.CREDENTIALS) {
-    const token = await secureGetItem(SecureStoreKey.UserToken);
+    const token = await secureReadItem(SecureStoreKey.UserToken);
     if (token) return { 'x-api-key': token };
   }
   if (method === UserAuthenticationMethodOptions.SSO) {

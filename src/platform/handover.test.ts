@@ -1,0 +1,17 @@
+beforeEach(() => jest.resetModules());
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['is followed once', 1000, ['tevoli:///talk', 'tevoli:///track']],
+  ['that never came is forgotten', 60_000, ['tevoli:///track', 'tevoli:///track']],
+])('the link of a restart %s', async (_name, pause, links) => {
+  const { handOver, unlessRestarted } = jest.requireActual<typeof import('./handover')>('./handover');
+  await handOver('tevoli:///talk');
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + pause);
+  const readLink = unlessRestarted(
+    async () => 'tevoli:///track',
+    (link) => link,
+  );
+  expect([await readLink(), await readLink()]).toEqual(links);
+});
