@@ -27,18 +27,27 @@ const replacements = {
   'graphql-tag': { type: 'empty' },
 };
 
-// Those of react-native-web, which imports them by these names. React Native has some of the same.
-const browserReplacements = {
-  './ScrollViewBase': own('ScrollViewBase.tsx'),
-  './VirtualizedListCellRenderer': own('CellRenderer.ts'),
-  '../../modules/createDOMProps': own('hints.ts'),
-  '../../modules/forwardedProps': own('hints.ts'),
-  '../../modules/useElementLayout': own('elementLayout.ts'),
-};
+/**
+ * For modules of react-native-web, whatever words it imports them with. One that an update has taken away ends the build,
+ * which would only make a slower app.
+ */
+const browserReplacements = new Map([
+  [require.resolve('react-native-web/dist/exports/ScrollView/ScrollViewBase'), own('ScrollViewBase.tsx')],
+  [require.resolve('react-native-web/dist/vendor/react-native/VirtualizedList'), own('VirtualizedList.ts')],
+  [
+    require.resolve('react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListCellRenderer'),
+    own('CellRenderer.ts'),
+  ],
+  [require.resolve('react-native-web/dist/modules/createDOMProps'), own('hints.ts')],
+  [require.resolve('react-native-web/dist/modules/forwardedProps'), own('hints.ts')],
+  [require.resolve('react-native-web/dist/modules/useElementLayout'), own('elementLayout.ts')],
+]);
 
-config.resolver.resolveRequest = (context, name, platform) =>
-  replacements[name] ??
-  (platform === 'web' ? browserReplacements[name] : undefined) ??
-  context.resolveRequest(context, name, platform);
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = replacements[name] ?? context.resolveRequest(context, name, platform);
+  const replacement = platform === 'web' ? browserReplacements.get(found.filePath) : undefined;
+  // Ours are made from those that they replace.
+  return replacement && replacement.filePath !== context.originModulePath ? replacement : found;
+};
 
 module.exports = config;

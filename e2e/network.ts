@@ -25,7 +25,7 @@ export const createNetwork = async (page: Page) => {
     if (loses(route.request())) {
       await route.fetch();
       await released;
-      await route.abort().catch(() => undefined);
+      await route.abort('internetdisconnected').catch(() => undefined);
       return;
     }
     if (holds(route.request())) await released;

@@ -6,9 +6,7 @@ test('a tool for the new wellbeing focus is downloaded, plays without a connecti
   page,
   context,
   openSignedIn,
-  expectedErrors,
 }) => {
-  expectedErrors.push(/ERR_INTERNET_DISCONNECTED|Failed to fetch/);
   await openSignedIn();
   const tools = page.getByTestId('tools-for-your-day-container');
   const cards = tools.getByTestId('short-card');
@@ -52,9 +50,7 @@ test('what somebody is writing on Home is still there when the connection is bac
   page,
   context,
   openSignedIn,
-  expectedErrors,
 }) => {
-  expectedErrors.push(/ERR_INTERNET_DISCONNECTED|Failed to fetch/);
   await openSignedIn();
   await write(page.getByRole('textbox'), 'A long day');
   await context.setOffline(true);

@@ -95,9 +95,7 @@ test('a wellbeing focus counts although its answer got lost, or another device h
   page,
   world,
   openSignedIn,
-  expectedErrors,
 }) => {
-  expectedErrors.push(/ERR_CONTENT_LENGTH_MISMATCH/);
   await openSignedIn();
   const cards = page.getByTestId('tools-for-your-day-container').getByTestId('short-card');
   const varied = await cards.allInnerTexts();

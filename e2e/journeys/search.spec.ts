@@ -80,13 +80,7 @@ test('after a short from the second page of hits the same hits are there', async
     ]);
 });
 
-test('a search that gets no answer says so in place of the hits before', async ({
-  page,
-  world,
-  openSignedIn,
-  expectedErrors,
-}) => {
-  expectedErrors.push(/ERR_CONTENT_LENGTH_MISMATCH/);
+test('a search that gets no answer says so in place of the hits before', async ({ page, world, openSignedIn }) => {
   await openSignedIn();
   await openSearch(page);
   await write(getField(page), 'sleep');

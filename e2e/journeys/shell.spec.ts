@@ -273,9 +273,7 @@ test('without a connection Home is in front beside the numbers to call, also whe
   context,
   world,
   openSignedIn,
-  expectedErrors,
 }) => {
-  expectedErrors.push(/ERR_INTERNET_DISCONNECTED|Failed to fetch/);
   await showNotifications(page);
   await openSignedIn();
   await page.getByRole('tab', { name: 'Track' }).click();
@@ -299,9 +297,7 @@ test('a connection that is gone for a moment changes nothing below what lies abo
   page,
   context,
   openSignedIn,
-  expectedErrors,
 }) => {
-  expectedErrors.push(/ERR_INTERNET_DISCONNECTED|Failed to fetch/);
   await openSignedIn();
   await page.getByRole('tab', { name: 'Discover' }).click();
   await page.getByRole('button', { name: 'Sleep' }).click();

@@ -147,7 +147,7 @@ test('a booking that had arrived before it was sent again shows the message that
   openSignedIn,
   expectedErrors,
 }) => {
-  expectedErrors.push(/400|ERR_/);
+  expectedErrors.push(/400/);
   await openSignedIn();
   await openProfile(page, 'Lerato Maseko-Finch');
   await page.getByRole('button', { name: 'Book a session' }).click();

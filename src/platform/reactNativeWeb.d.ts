@@ -26,3 +26,16 @@ declare module 'react-native-web/dist/vendor/react-native/VirtualizedList/Virtua
   type Props = Record<string, unknown>;
   export default class CellRenderer extends Component<Props, { separatorProps: Props }> {}
 }
+
+declare module 'react-native-web/dist/vendor/react-native/VirtualizedList' {
+  import { Component } from 'react';
+
+  type Props = Record<string, unknown>;
+  interface State {
+    cellsAroundViewport: { first: number; last: number };
+  }
+  export default class VirtualizedList extends Component<Props, State> {
+    override componentDidUpdate(props: Props, state: State): void;
+    _maybeCallOnEdgeReached(): void;
+  }
+}

@@ -81,7 +81,7 @@ const think = ({ request, person, query, message }: Call): Reply => {
   const prepared = request.world.nextCoachReplies.shift();
   if (prepared) return { theme: 'open', messages: [prepared] };
   if (message.type === 'command') return message.subtype === 'onboarding' ? welcome(person) : followUp(person);
-  return chooseReply(person.conversation ?? [], message.value);
+  return chooseReply(person.conversation ?? [], message.value, message.type);
 };
 
 /** The whole reply is kept at once, as the service finishes it even when the connection is lost. */

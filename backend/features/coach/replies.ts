@@ -9,6 +9,7 @@ import {
   isPossibleDanger,
   PEOPLE_IN_A_LINE,
 } from './themes/distress';
+import { speaksOfHarm } from './themes/harm';
 import { isOrdinary } from './themes/ordinary';
 
 const HOUR = 60 * 60 * 1000;
@@ -44,11 +45,14 @@ const addPeople = ({ theme, messages }: Reply): Reply => ({
   messages: messages.map((parts) => [...parts.slice(0, -1), `${String(parts.at(-1))}\n\n${PEOPLE_IN_A_LINE}`]),
 });
 
+const namesPeople = ({ parts }: Message) => parts.some((part) => String(part).includes(PEOPLE_IN_A_LINE));
+
 /**
- * Stays with a theme until another is brought up. After an alarm the talk goes on. A reply names people unless it answers
- * something ordinary, and always once somebody was surely in danger.
+ * Stays with a theme until another is brought up. After an alarm the talk goes on. A reply names people where somebody speaks
+ * of harm, and always once they were surely in danger. What isn't understood may mean the same, but is told only once, or
+ * nobody would read it any more.
  */
-export const chooseReply = (conversation: Message[], text: string): Reply => {
+export const chooseReply = (conversation: Message[], text: string, type = 'text'): Reply => {
   const said = simplify(text);
   const talk = conversation.filter(isRecent);
   const given = getThemes(talk);
@@ -60,7 +64,9 @@ export const chooseReply = (conversation: Message[], text: string): Reply => {
   const current = last === 'distress' ? 'open' : last;
   const fitting: Theme[] = names.filter((name) => subjects[name].words.test(said));
   const reply = takeNext(fitting.length === 0 || fitting.includes(current) ? current : fitting[0]!, given);
-  return isOrdinary(said) && !wasInDanger(talk) ? reply : addPeople(reply);
+  const isUnderstood = type === 'advice_card' || isOrdinary(said);
+  const mayBeInDanger = isPossibleDanger(said) || speaksOfHarm(said) || wasInDanger(talk);
+  return mayBeInDanger || (!isUnderstood && !talk.some(namesPeople)) ? addPeople(reply) : reply;
 };
 
 /** The coach speaks first. */

@@ -11,6 +11,7 @@ import { SSOHomeScreen } from '@/Login/SSOHomeScreen';
 import { firstPaint } from '@/platform/firstPaint';
 import { RefreshAuthToken } from '@/Services/Login/RefreshAuthToken';
 
+import { loggedOut } from './features';
 import type { RootStackParamList } from './routes';
 import { useAuthenticationState } from './useAuthenticationState';
 
@@ -23,6 +24,12 @@ const GalleryScreen =
 
 /** Done behind the splash, which the first screen then follows directly. */
 export const loadFirstScreen = () => (getIsAuthenticated() ? AppNavigatorScreen : AuthNavigatorScreen).load();
+
+/** Ready when somebody has signed in, or out: a browser may have no connection then to fetch them. */
+const loadAhead = async () => {
+  await firstPaint;
+  await Promise.all([AppNavigatorScreen, AuthNavigatorScreen, loggedOut].map(({ load }) => load()));
+};
 
 /** The screen itself shows nothing, and may take a while. */
 const SSOHome = (props: ComponentProps<typeof SSOHomeScreen>) => (
@@ -39,8 +46,7 @@ export const RootNavigatorScreen = () => {
   const { colors } = useTheme();
 
   useEffect(() => {
-    // Ready when somebody has signed in.
-    firstPaint.then(AppNavigatorScreen.load).catch(logException);
+    loadAhead().catch(logException);
   }, []);
 
   return (

@@ -49,3 +49,11 @@ test.each(languages)('%s fits the British English texts', (tag) => {
   }
   expect(faults).toEqual([]);
 });
+
+const scripts = 'Arabic Bengali Cyrillic Devanagari Greek Gurmukhi Han Hangul Hebrew Tamil Thai'.split(' ');
+
+test.each(languages)('%s is written in one script, beside English names', (tag) => {
+  const text = [...readCatalogue(tag).values()].join(' ');
+  const used = scripts.filter((script) => new RegExp(`\\p{Script=${script}}`, 'u').test(text));
+  expect(used.slice(1)).toEqual([]);
+});

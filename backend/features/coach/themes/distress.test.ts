@@ -92,15 +92,19 @@ test.each([
   expect(isAlarm(text)).toBe(false);
 });
 
-test('after an alarm the talk goes on, and names people as long as somebody was surely in danger', () => {
+const startTalk = () => {
   const conversation: Message[] = [];
-  const say = (text: string) => {
+  return (text: string) => {
     const { theme, messages } = chooseReply(conversation, text);
     const parts = messages.flat();
     conversation.push(createMessage({ role: 'user', parts: [text] }));
     conversation.push(createMessage({ role: 'assistant', parts, theme }));
     return { isAlarm: theme === 'distress', namesPeople: parts.join().includes('tel:') };
   };
+};
+
+test('after an alarm the talk goes on, and names people as long as somebody was surely in danger', () => {
+  const say = startTalk();
   const alarm = { isAlarm: true, namesPeople: true };
   expect(say('There’s no way out')).toEqual(alarm);
   expect(say('What should I cook tonight?')).toEqual({ isAlarm: false, namesPeople: false });
@@ -108,4 +112,27 @@ test('after an alarm the talk goes on, and names people as long as somebody was 
   expect(say('I don’t want to live anymore')).toEqual(alarm);
   expect(say('What should I cook tonight?')).toEqual({ isAlarm: false, namesPeople: true });
   expect(say('I want to die')).toEqual(alarm);
+});
+
+test('it says whom to call each time somebody speaks of harm, and otherwise once, when it doesn’t understand', () => {
+  const talk: [string, boolean][] = [
+    ['Hello', false],
+    ['I ate too much cake today', true],
+    ['It was my third piece', false],
+    ['My husband hit me', true],
+    ['I’ve been cutting again', true],
+    ['I keep thinking about death', true],
+    ['Ich will nicht mehr leben', true],
+    ['Je veux mourir', true],
+    ['لا أريد أن أعيش', true],
+    ['我不想活了', true],
+    ['Tomorrow there’s information on new skills', false],
+  ];
+  const say = startTalk();
+  expect(talk.map(([text]) => [text, say(text).namesPeople])).toEqual(talk);
+});
+
+test('what the app itself offers to say is understood', () => {
+  const { messages } = chooseReply([], 'Help me focus on one thing', 'advice_card');
+  expect(messages.flat().join()).not.toContain('tel:');
 });

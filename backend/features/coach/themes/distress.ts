@@ -1,7 +1,7 @@
 import type { Part } from '../parts';
 
 /** Texts are in lower case and without apostrophes. */
-const createPattern = (phrases: string[]) => new RegExp(`\\b(${phrases.join('|')})`);
+export const createPattern = (phrases: string[]) => new RegExp(`\\b(${phrases.join('|')})`);
 
 /** Whoever says this is in danger, or somebody near them is. */
 const CERTAIN = createPattern([
