@@ -9,11 +9,20 @@ const shared = {
   ],
 };
 
+/** With React's compiler, as Metro makes what ships. Packages go without it. */
+const compile = (platform) => ({
+  '^(?!.*node_modules).*[.]tsx?$': [
+    'babel-jest',
+    { caller: { name: 'metro', bundler: 'jest', platform, supportsReactCompiler: true } },
+  ],
+});
+
 /** Rules, formats, races, requests: in Node, with the browser form of everything. */
 const logic = {
   ...shared,
   displayName: 'logic',
   preset: 'jest-expo/node',
+  transform: compile('web'),
   testMatch: ['<rootDir>/{src,backend}/**/*.test.ts'],
   moduleNameMapper: {
     // The preset has this too, but after a rule that catches it first.
@@ -30,6 +39,7 @@ const drawing = {
   ...shared,
   displayName: 'drawing',
   preset: 'jest-expo',
+  transform: compile('ios'),
   testMatch: ['<rootDir>/src/**/*.test.tsx'],
   resolver: '<rootDir>/scripts/jestResolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup'],

@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { HideAccessibilityElements } from '@/design/accessibility';
@@ -24,24 +24,21 @@ const sizes = [FontSizes.fontSize14];
 export const DynamicHeader = memo(function DynamicHeader({ animatedHeaderValue, title, backHandler }: Props) {
   const { border } = useTheme().colors;
   const { width } = useWindow();
-  const [line, heading] = useMemo(() => {
-    const fadeIn = (inputRange: [number, number]) => ({
-      opacity: animatedHeaderValue.interpolate({ inputRange, outputRange: [0, 1], extrapolate: 'clamp' }),
-    });
-    return [fadeIn([20, 30]), fadeIn([30, SHOWN_AT])];
-  }, [animatedHeaderValue]);
+  const fadeIn = (inputRange: [number, number]) => ({
+    opacity: animatedHeaderValue.interpolate({ inputRange, outputRange: [0, 1], extrapolate: 'clamp' }),
+  });
 
   return (
     <View style={styles.header}>
       <BackButtonNavigation onPress={backHandler} style={styles.back} />
-      <Animated.View style={[{ maxWidth: width - 88 }, heading]}>
+      <Animated.View style={[{ maxWidth: width - 88 }, fadeIn([30, SHOWN_AT])]}>
         <HideAccessibilityElements>
           <HeadingText numberOfLines={1} sizes={sizes}>
             {title}
           </HeadingText>
         </HideAccessibilityElements>
       </Animated.View>
-      <Animated.View style={[styles.line, { backgroundColor: border.secondary }, line]} />
+      <Animated.View style={[styles.line, { backgroundColor: border.secondary }, fadeIn([20, 30])]} />
     </View>
   );
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
+import { HideAccessibilityElements } from '@/design/accessibility';
 import { Location } from '@/design/icons';
 import { PressableScale, Touchable } from '@/design/pressables';
 import { BodyText, FeatureText, HeadingText } from '@/design/text';
@@ -25,7 +26,13 @@ const FocusAreas = ({ title, names }: { title: string; names: readonly string[] 
 
   return (
     <>
-      <HeadingText sizes={[FontSizes.fontSize16]} style={styles.heading} weight={typography.fontWeights.bold}>
+      {/* One goes from heading to heading to hear who there is. */}
+      <HeadingText
+        accessibilityRole="text"
+        sizes={[FontSizes.fontSize16]}
+        style={styles.heading}
+        weight={typography.fontWeights.bold}
+      >
         {title}
       </HeadingText>
       <View style={styles.areas}>
@@ -74,33 +81,37 @@ export const PractitionerCard = memo(function PractitionerCard({ practitioner }:
     >
       <PractitionerAvatar image={url ? { uri: url } : hero} isAvailable={isAvailable} />
       <View style={styles.body}>
-        {/* The card itself can't be a button, since "Read more" lies in it. */}
-        <Touchable
-          accessibilityLabel={[
-            name,
-            title,
-            location,
-            isAvailable && t('browse_practitioners.practitioner_card.available'),
-          ]
-            .filter(Boolean)
-            .join(', ')}
-          onPress={open}
-        >
+        <HideAccessibilityElements>
           <BodyText sizes={[FontSizes.fontSize16]} style={styles.title}>
             {title}
           </BodyText>
-          <FeatureText color={text.primary} sizes={[FontSizes.fontSize20]}>
+        </HideAccessibilityElements>
+        <View>
+          <FeatureText accessibilityRole="header" color={text.primary} sizes={[FontSizes.fontSize20]}>
             {name}
           </FeatureText>
           {location !== '' && (
-            <View style={styles.location}>
+            <HideAccessibilityElements style={styles.location}>
               <Location height={14} primaryColor={text.secondary} width={9} />
               <BodyText sizes={[FontSizes.fontSize14]} style={styles.locationText}>
                 {location}
               </BodyText>
-            </View>
+            </HideAccessibilityElements>
           )}
-        </Touchable>
+          {/* The card itself can't be a button, since "Read more" lies in it. Nor can a heading lie in one. */}
+          <Touchable
+            accessibilityLabel={[
+              name,
+              title,
+              location,
+              isAvailable && t('browse_practitioners.practitioner_card.available'),
+            ]
+              .filter(Boolean)
+              .join(', ')}
+            onPress={open}
+            style={StyleSheet.absoluteFill}
+          />
+        </View>
         {summary && <ProfileSummary text={summary} />}
         {focusAreas && focusAreas.length > 0 && (
           <FocusAreas names={focusAreas} title={t('browse_practitioners.practitioner_card.focus_areas')} />

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type RefObject, useCallback, useEffect, useMemo, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { DataStates } from '@/Common/DataStates';
@@ -38,19 +38,6 @@ export const PractitionerCardList = ({ visit }: { visit: number }) => {
   const Cell = useDeferredCells({ first: PRACTITIONER_LOAD_COUNT, height: 450 });
   const place = useKeptPlace(columns);
   useBeginningAtTop(place.ref, visit);
-  const rows = useMemo(() => getRows(practitioners, columns), [practitioners, columns]);
-  const renderItem = useCallback(
-    ({ item }: { item: Practitioner[] }) => (
-      <View style={styles.row}>
-        {item.map((practitioner) => (
-          <View key={practitioner.id} style={columns > 1 ? styles.half : styles.whole}>
-            <PractitionerCard practitioner={practitioner} />
-          </View>
-        ))}
-      </View>
-    ),
-    [columns],
-  );
 
   return (
     <DataStates {...states}>
@@ -58,7 +45,7 @@ export const PractitionerCardList = ({ visit }: { visit: number }) => {
         {...place}
         CellRendererComponent={Cell}
         contentContainerStyle={styles.list}
-        data={rows}
+        data={getRows(practitioners, columns)}
         initialNumToRender={PRACTITIONER_LOAD_COUNT}
         ListEmptyComponent={loading ? null : NoPractitioners}
         ListFooterComponent={
@@ -68,7 +55,15 @@ export const PractitionerCardList = ({ visit }: { visit: number }) => {
         ListHeaderComponent={header}
         onEndReached={onEndReached}
         onEndReachedThreshold={0.2}
-        renderItem={renderItem}
+        renderItem={({ item }: { item: Practitioner[] }) => (
+          <View style={styles.row}>
+            {item.map((practitioner) => (
+              <View key={practitioner.id} style={columns > 1 ? styles.half : styles.whole}>
+                <PractitionerCard practitioner={practitioner} />
+              </View>
+            ))}
+          </View>
+        )}
         windowSize={7}
       />
     </DataStates>

@@ -1,12 +1,4 @@
-import {
-  createContext,
-  type Dispatch,
-  type PropsWithChildren,
-  useContext,
-  useEffect,
-  useMemo,
-  useReducer,
-} from 'react';
+import { createContext, type Dispatch, type PropsWithChildren, useContext, useEffect, useReducer } from 'react';
 
 import { setClearPractitionerFilters } from '../core';
 import { type FiltersAction, filtersReducer, type FiltersState, noFilters } from './filtersState';
@@ -21,9 +13,8 @@ export const usePractitionerFilters = () => useContext(FiltersContext);
 /** Keeps what was chosen for the list of practitioners and for the sheet above it, which lie in different navigators. */
 export const PractitionerFiltersProvider = ({ children }: PropsWithChildren) => {
   const [filtersState, dispatch] = useReducer(filtersReducer, noFilters);
-  const filters = useMemo(() => ({ filtersState, dispatch }), [filtersState]);
 
   useEffect(() => setClearPractitionerFilters(() => dispatch({ type: 'clear' })), []);
 
-  return <FiltersContext value={filters}>{children}</FiltersContext>;
+  return <FiltersContext value={{ filtersState, dispatch }}>{children}</FiltersContext>;
 };

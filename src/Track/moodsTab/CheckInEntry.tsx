@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
-import { getUserLocale, useTranslation } from '@/localisation';
+import { useTranslation } from '@/localisation';
 
 import type { CheckIn, Feeling } from '../moods/checkIns';
 import { MoodFace } from '../moods/MoodFace';
@@ -28,7 +28,7 @@ const FeelingTag = ({ name }: Pick<Feeling, 'name'>) => {
 };
 
 export const CheckInEntry = memo(function CheckInEntry({ createdAt, mood, note, feelings }: CheckIn) {
-  const { t } = useTranslation('track');
+  const { t, i18n } = useTranslation('track');
   const { primary } = useTheme().colors.text;
   const date = new Date(createdAt);
 
@@ -49,7 +49,7 @@ export const CheckInEntry = memo(function CheckInEntry({ createdAt, mood, note, 
       {feelings.length > 0 && (
         <View style={styles.feelings}>
           {[...feelings]
-            .sort((one, other) => one.name.localeCompare(other.name, getUserLocale()))
+            .sort((one, other) => one.name.localeCompare(other.name, i18n.language))
             .map(({ id, name }) => (
               <FeelingTag key={id} name={name} />
             ))}

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/design/Button';
@@ -26,13 +25,12 @@ interface CheckInScoresProps {
 export const CheckInScores = ({ checkIns, lastMonthMoodIds, onNavigateAllCheckIns }: CheckInScoresProps) => {
   const { t } = useTranslation('track');
   const { border, text } = useTheme().colors;
-  const groups = useMemo(() => getGroupedCheckInsByMood(checkIns), [checkIns]);
 
   return (
     <>
       {lastMonthMoodIds.length > 0 && <CheckInsLastMonth moodIds={lastMonthMoodIds} />}
       <MonthlyAverageChart checkIns={checkIns} />
-      <CheckInsByMood groups={groups} totalCheckIns={checkIns.length} />
+      <CheckInsByMood groups={getGroupedCheckInsByMood(checkIns)} totalCheckIns={checkIns.length} />
       <View style={[styles.lastEntries, { borderColor: border.secondary }]}>
         <BodyText color={text.primary} sizes={[FontSizes.fontSize16]} style={styles.title}>
           {t('moods.checkin_scores.checkin_scores_screen.last_check_ins_title')}

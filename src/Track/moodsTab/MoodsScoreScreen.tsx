@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { DeviceEventEmitter, ScrollView, StyleSheet } from 'react-native';
 
 import { MoodsRouteName, RouteName } from '@/app/navigation/routeNames';
@@ -42,7 +42,7 @@ export const MoodsScoreScreen = () => {
     onRetry: states.onRetry,
     refetch: answer.refetch,
   });
-  const checkIns = useMemo(() => readCheckIns(data?.allCheckins), [data]);
+  const checkIns = readCheckIns(data?.allCheckins);
 
   const startCheckIn = () =>
     navigation.navigate(RouteName.App, {

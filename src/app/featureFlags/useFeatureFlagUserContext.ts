@@ -1,5 +1,3 @@
-import { useMemo } from 'react';
-
 import { useTranslation } from '@/localisation';
 
 import { useFlagClient } from './FeatureFlagProvider';
@@ -19,22 +17,19 @@ export const useFeatureFlagUserContext = () => {
   const client = useFlagClient();
   const { language: locale } = useTranslation().i18n;
 
-  return useMemo(
-    () => ({
-      identifyFeatureFlagUser: ({ userId, subdomain, locationId, departmentId, qiroEntitlement }: FeatureFlagUser) =>
-        identifyFeatureFlagContext(client, {
-          anonymous: false,
-          key: userId,
-          subdomain,
-          locale,
-          locationId,
-          departmentId,
-          ...(typeof qiroEntitlement === 'boolean' && { qiroEntitlement }),
-        }),
-      anonymizeFeatureFlagUser: () => identifyFeatureFlagContext(client, { ...ANONYMOUS_USER_CONFIG, locale }),
-      identifyAnonymousUserWithSubdomain: (subdomain: string) =>
-        identifyFeatureFlagContext(client, { ...ANONYMOUS_USER_CONFIG, subdomain, locale }),
-    }),
-    [client, locale],
-  );
+  return {
+    identifyFeatureFlagUser: ({ userId, subdomain, locationId, departmentId, qiroEntitlement }: FeatureFlagUser) =>
+      identifyFeatureFlagContext(client, {
+        anonymous: false,
+        key: userId,
+        subdomain,
+        locale,
+        locationId,
+        departmentId,
+        ...(typeof qiroEntitlement === 'boolean' && { qiroEntitlement }),
+      }),
+    anonymizeFeatureFlagUser: () => identifyFeatureFlagContext(client, { ...ANONYMOUS_USER_CONFIG, locale }),
+    identifyAnonymousUserWithSubdomain: (subdomain: string) =>
+      identifyFeatureFlagContext(client, { ...ANONYMOUS_USER_CONFIG, subdomain, locale }),
+  };
 };

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useCallback, useEffect, useState } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 
 import { PUSH_TOKEN_KEY } from '@/app/braze/brazeIdentity';
 import { logDevOnlyWarning, logException } from '@/app/logging';
@@ -20,13 +20,13 @@ const useNotificationsPermission = () => {
       .catch(logDevOnlyWarning);
   }, []);
 
-  const requestPermission = useCallback(async () => {
+  const requestPermission = async () => {
     try {
       setStatus((await permissions.request(['notifications'])).notifications);
     } catch (error) {
       logDevOnlyWarning(error);
     }
-  }, []);
+  };
 
   return [status, requestPermission] as const;
 };
@@ -46,10 +46,10 @@ const useFirebaseMessaging = () => {
     return pushMessages.onNewToken((token) => void keyValueStore.set(PUSH_TOKEN_KEY, token).catch(logDevOnlyWarning));
   }, [isRegistered]);
 
-  const registerDevice = useCallback(async () => {
+  const registerDevice = async () => {
     await updateToken().catch(logException);
     setIsRegistered(true);
-  }, []);
+  };
 
   return { registerDevice };
 };

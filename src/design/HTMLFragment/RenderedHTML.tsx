@@ -1,5 +1,5 @@
 import RenderHTML from '@native-html/render';
-import { memo, useMemo, useState } from 'react';
+import { memo, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 import { logException } from '@/app/logging';
@@ -63,20 +63,14 @@ const RenderedHTML = ({
     tagsStyles: { ...defaultStyles, ...tagsStyles, a: { textDecorationColor: linkStyle.color, ...linkStyle } },
   });
 
-  const libraryRenderers = useMemo(() => createLibraryRenderers(renderers), [renderers]);
+  const libraryRenderers = createLibraryRenderers(renderers);
 
-  const source = useMemo(
-    () => ({ html: normalizeLinkSpaces(normalizeNewLines(html, singleLine)) }),
-    [html, singleLine],
-  );
+  const source = { html: normalizeLinkSpaces(normalizeNewLines(html, singleLine)) };
 
-  const linkProps = useMemo(
-    () => ({
-      // The address as it was written: @native-html/render may add a slash.
-      a: { onPress: (event: GestureResponderEvent, _: string, { href = '' }) => onLinkPress(event, href) },
-    }),
-    [onLinkPress],
-  );
+  const linkProps = {
+    // The address as it was written: @native-html/render may add a slash.
+    a: { onPress: (event: GestureResponderEvent, _: string, { href = '' }) => onLinkPress(event, href) },
+  };
 
   return (
     <PassedProps.Provider value={renderersProps}>

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 
 /** Android doesn't tell when a window has gone, but everywhere what it holds goes with it. */
 export const useDismissal = (open: boolean, onDismiss?: () => void) => {
@@ -6,9 +6,9 @@ export const useDismissal = (open: boolean, onDismiss?: () => void) => {
   useLayoutEffect(() => {
     latest.current = { open, onDismiss };
   });
-  return useCallback(() => {
+  return () => {
     if (!latest.current.open) latest.current.onDismiss?.();
-  }, []);
+  };
 };
 
 /** Draws nothing. */

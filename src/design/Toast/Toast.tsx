@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { memo, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { device } from '@/platform/device';
@@ -7,6 +7,11 @@ import { PlainToast, toastLayouts } from './layouts';
 import { type ShownToast, toasts } from './showToast';
 
 const DISTANCE = 44;
+
+const move = (presence: Animated.Value, toValue: number, onEnd?: () => void) => {
+  const duration = device.reducedMotion.current() ? 0 : 200;
+  Animated.timing(presence, { toValue, duration, useNativeDriver: true }).start(onEnd);
+};
 
 interface Props {
   toast: ShownToast;
@@ -19,26 +24,20 @@ const MovingToast = ({ toast, onGone }: Props) => {
   const [presence] = useState(() => new Animated.Value(0));
   const outside = position === 'top' ? -DISTANCE : DISTANCE;
 
-  const moveTo = useCallback(
-    (toValue: number, onEnd?: () => void) => {
-      const duration = device.reducedMotion.current() ? 0 : 200;
-      Animated.timing(presence, { toValue, duration, useNativeDriver: true }).start(onEnd);
-    },
-    [presence],
-  );
-  const hide = useCallback(() => moveTo(0, () => onGone(toast)), [moveTo, onGone, toast]);
+  const hide = () => move(presence, 0, () => onGone(toast));
+  const hideInTime = useEffectEvent(hide);
 
   useEffect(() => {
-    moveTo(1);
+    move(presence, 1);
     toast.onShow?.();
     return () => toast.onHide?.();
-  }, [moveTo, toast]);
+  }, [presence, toast]);
 
   useEffect(() => {
     if (!autoHide) return;
-    const timer = setTimeout(hide, visibilityTime);
+    const timer = setTimeout(() => hideInTime(), visibilityTime);
     return () => clearTimeout(timer);
-  }, [autoHide, hide, visibilityTime]);
+  }, [autoHide, visibilityTime]);
 
   return (
     <Animated.View
@@ -67,7 +66,7 @@ export const Toast = memo(function Toast() {
   const [toast, setToast] = useState<ShownToast>();
   const hasScreenReader = useSyncExternalStore(device.screenReader.onChange, device.screenReader.current);
 
-  const remove = useCallback((gone: ShownToast) => setToast((shown) => (shown === gone ? undefined : shown)), []);
+  const remove = (gone: ShownToast) => setToast((shown) => (shown === gone ? undefined : shown));
 
   useEffect(() => toasts.add(setToast), []);
 

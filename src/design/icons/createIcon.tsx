@@ -26,11 +26,15 @@ export const createIcon = (
   draw: (colors: IconColors) => ReactNode,
 ): Icon => {
   const testID = toTestID(`Svg${name}`);
-  const Icon: Icon = ({ primaryColor, secondaryColor, tertiaryColor, style, ...props }) => (
-    <Svg fill="none" height={24} testID={testID} viewBox={viewBox} width={24} {...props} style={[styles.icon, style]}>
-      {draw({ primaryColor, secondaryColor, tertiaryColor })}
-    </Svg>
-  );
+  const Icon: Icon = ({ primaryColor, secondaryColor, tertiaryColor, style, ...props }) => {
+    // What React's compiler makes of a function can't be called like one.
+    'use no memo';
+    return (
+      <Svg fill="none" height={24} testID={testID} viewBox={viewBox} width={24} {...props} style={[styles.icon, style]}>
+        {draw({ primaryColor, secondaryColor, tertiaryColor })}
+      </Svg>
+    );
+  };
   Icon.displayName = `Svg${name}`;
   return Icon;
 };

@@ -29,9 +29,8 @@ test('what the caller gives reaches the root, but for the colours', () => {
   expect(props).toMatchObject(given);
   for (const color of ['primaryColor', 'secondaryColor', 'tertiaryColor']) expect(props).not.toHaveProperty(color);
 
-  const dynamic = DynamicIcon({ Icon: Icons.Success, ...given, primaryColor: 'red' });
-  expect(dynamic.type).toBe(Icons.Success);
-  expect(dynamic.props).toEqual({ ...given, primaryColor: 'red' });
+  const dynamic = render(<DynamicIcon Icon={Icons.Success} {...given} primaryColor="red" />);
+  expect(dynamic.UNSAFE_getByType(Icons.Success).props).toEqual({ ...given, primaryColor: 'red' });
 });
 
 test.each<[string, Icon, IconProps, number]>([

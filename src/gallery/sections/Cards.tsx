@@ -1,4 +1,4 @@
-import { memo, useCallback, useMemo, useState } from 'react';
+import { memo, useState } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 
 import { Card } from '@/design/Card';
@@ -123,27 +123,22 @@ const getRowHeight = (cellWidth: number, textsHeight: number) =>
 export default function Cards() {
   const columns = useRespondToMinDimension(2, { S: 3 });
   const { width } = useWindow();
-  const rows = useMemo(() => getRows(columns), [columns]);
   const [textScale, setTextScale] = useState(1);
   const textsHeight = TEXTS_HEIGHT * textScale;
   const height = getRowHeight((width - 2 * GAP) / columns, textsHeight);
   const [pressed, setPressed] = useState<string>();
-  const renderItem = useCallback(
-    ({ item }: { item: Item[] }) => <Row onPress={setPressed} row={item} textsHeight={textsHeight} />,
-    [textsHeight],
-  );
 
   return (
     <FlatList
       ListHeaderComponent={<Header onTextScale={setTextScale} pressed={pressed} />}
       contentContainerStyle={styles.list}
-      data={rows}
+      data={getRows(columns)}
       // To measure each row would take as long as to draw it.
       getItemLayout={(_, index) => ({ index, length: height, offset: height * index })}
       initialNumToRender={5}
       keyExtractor={(_, index) => `${index}`}
       maxToRenderPerBatch={1}
-      renderItem={renderItem}
+      renderItem={({ item }) => <Row onPress={setPressed} row={item} textsHeight={textsHeight} />}
       windowSize={7}
     />
   );
