@@ -37,7 +37,10 @@ interface Road {
   /** What she reads after a failure. */
   failure: string;
   success: string | RegExp;
-  /** What she reads when it had worked although it was told as failed. Null where the way itself shows it. */
+  /**
+   * What she reads when it had worked although it was told as failed: with a `describeSuccess`, that. Null where the way itself
+   * shows it.
+   */
   afterAll?: string | RegExp | null;
   /** What the service has of it, and must have in the end. */
   read: (content: Content) => unknown;
@@ -339,10 +342,11 @@ for (const [name, road] of Object.entries(roads)) {
       await dismissFailure();
       // The service must be over it, or the next press would wait for that.
       await page.clock.fastForward(30_000);
-      await world.setFaults();
     }
 
+    // What goes on by itself must not be done before she presses.
     network.hold((request) => getOperation(request) === operation);
+    await world.setFaults();
     await pressAll(page, names);
     await network.letPass(15);
     network.release();
@@ -374,6 +378,11 @@ for (const [name, road] of Object.entries(roads)) {
     await dismissFailure();
     network.release();
     await network.waitUntil(() => see(page, afterAll).isVisible());
+    const again = find(page, pressAgain.at(-1)!);
+    if ((await again.isVisible()) && (await again.isEnabled())) {
+      await again.click();
+      await network.letPass(15);
+    }
     expect([await read()]).toMatchObject([road.result]);
   });
 
@@ -420,6 +429,8 @@ for (const [name, road] of Object.entries(roads)) {
     const { network, read, hasFailed } = await start({ page, world, openSignedIn, expectedErrors });
     network.enterTunnel(operation);
     await pressAll(page, press);
+    // Before the phone is put away the service has it, also on a busy machine.
+    await expect.poll(async () => [await read()]).toMatchObject([road.result]);
     await page.clock.fastForward(60_000);
     network.release();
     await network.waitUntil(async () => {

@@ -37,7 +37,7 @@ const prepareSending = async (isDirect: boolean, message = MESSAGE) => {
   const selectedSlot = isDirect ? { start: start!, end: end! } : undefined;
   const user = { id: world.id, email: 'maya@harbourpine.example', firstName: 'Maya', lastName: null };
   bookings.prepare();
-  return (form?: Form) => bookings.send({ practitioner, selectedSlot, user, message }, form);
+  return (form: Form = {}) => bookings.send({ practitioner, selectedSlot, user, message }, form);
 };
 
 const roads = {

@@ -53,7 +53,7 @@ const added = {
   confirmEmailUpdate: (variables: Variables) =>
     runOperation(async () => {
       const formerAddress = client.readQuery({ query: USER_QUERY })?.user?.email;
-      return { data: await confirmations.send({ ...variables, formerAddress }) };
+      return { data: await confirmations.send({ ...variables, formerAddress }, {}) };
     }),
 };
 

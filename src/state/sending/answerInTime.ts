@@ -33,9 +33,9 @@ export interface Press {
 
 export const isHeard = (presses: readonly Press[]) => presses.some(({ isOpen }) => isOpen());
 
-/** Says whether a form tells by now that what it told as failed was done. */
+/** For whoever was told that it failed, also while others still wait. Says whether a form tells them by now that it didn't. */
 export const takeFailureBack = (presses: readonly Press[]) =>
-  presses.filter(({ form }) => form.takeFailureBack?.()).length > 0;
+  presses.filter(({ isOpen, form }) => !isOpen() && form.takeFailureBack?.()).length > 0;
 
 export const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 

@@ -80,7 +80,7 @@ test('whoever presses until they are told that it was recorded has one entry', a
     });
     sender.prepare();
     for (let press = 1; !isTold; press++) {
-      if (await tryTo(sender.send(`At press ${press}`))) break;
+      if (await tryTo(sender.send(`At press ${press}`, {}))) break;
       await wait(between(0, 20_000));
     }
     await wait(120_000);

@@ -95,7 +95,8 @@ export const createChangeSender = <Input, There, Result>({
       (result) => {
         if (!isLast()) return false;
         onDone?.(result, input);
-        if (!isHeard(presses) && !takeFailureBack(presses)) tellAfterAll(result, input);
+        const isTold = takeFailureBack(presses);
+        if (!isTold && !isHeard(presses)) tellAfterAll(result, input);
         return true;
       },
       (error: unknown) => {

@@ -90,7 +90,7 @@ const setUp = async (faults: Fault[], isListDown = false) => {
     world,
     tellAfterAll,
     /** Gives the note that was recorded. */
-    send: (note = NOTE, form?: Form) => sender.send(note, form),
+    send: (note = NOTE, form: Form = {}) => sender.send(note, form),
     /** From now on all is well. */
     mend: () => {
       faults = [];
@@ -163,6 +163,21 @@ test('whoever has left gets the true end', async () => {
   const { send, getRecorded } = await setUp([{ operation: 'Create', slow: seconds(12) }]);
   loseConnection();
   expect(await send(NOTE, { isWaitedFor: () => false })).toBe(NOTE);
+  expect(await getRecorded()).toHaveLength(1);
+});
+
+test('a form that was told of a failure takes it back, although somebody waits elsewhere', async () => {
+  const { send, mend, getRecorded } = await setUp([
+    { operation: 'Create', cut: true },
+    { operation: 'List', hold: true },
+  ]);
+  // Whoever has left a form waits longer for the truth than whoever is at one.
+  const left = send(NOTE, { isWaitedFor: () => false });
+  const takeFailureBack = jest.fn(() => true);
+  await expect(send(NOTE, { takeFailureBack })).rejects.toThrow();
+  await mend();
+  await left;
+  expect(takeFailureBack).toHaveBeenCalledTimes(1);
   expect(await getRecorded()).toHaveLength(1);
 });
 

@@ -26,7 +26,8 @@ interface Entry<Input, There, Result> {
   send: (input: Input, context: SendingContext) => Promise<Result>;
   /** What shows that the service has it, if anything does. */
   find: (now: There, input: Input) => Result | undefined;
-  before?: undefined;
+  /** Null where it shows without that: the same can't have been there already. */
+  before: null;
   /**
    * Whether a press means what was sent before, if only in other words. Otherwise it's sent after that. By default it has to
    * be equal.
@@ -69,7 +70,7 @@ interface EntrySender<Input> {
   /** Finds out what has become of what was sent. */
   settle: () => Promise<void>;
   /** Gives what was recorded. */
-  send: (input: Input, form?: Form) => Promise<Input>;
+  send: (input: Input, form: Form) => Promise<Input>;
 }
 
 type Recorded = NonNullable<unknown> | null;
@@ -132,7 +133,8 @@ export function createEntrySender<Input, There, Result extends Recorded>(
         close();
         before = undefined;
         entry.onRecorded?.(result, input);
-        if (!isHeard(presses) && !takeFailureBack(presses)) entry.tellAfterAll(result, input);
+        const isTold = takeFailureBack(presses);
+        if (!isTold && !isHeard(presses)) entry.tellAfterAll(result, input);
       }, close);
       return delivery.end;
     };
@@ -151,7 +153,7 @@ export function createEntrySender<Input, There, Result extends Recorded>(
       async settle() {
         while (open) await settle(open);
       },
-      send: (input: Input, form?: Form) =>
+      send: (input: Input, form: Form) =>
         answerInTime(async (press) => {
           while (open && press.isOpen()) {
             const earlier = open;

@@ -29,6 +29,8 @@ test.each<[string, Fault, boolean]>([
   await world.setFaults({ operation: 'POST /conversation/clear', ...fault });
   stopHurrying = hurry();
   expect(await clearings.send(clearing).catch(() => false)).toBe(isDone);
+  // Or a busy machine would seem too slow to read it.
+  stopHurrying();
   expect(await readAgain()).toHaveLength(isDone ? 0 : 20);
 
   await world.setFaults();

@@ -44,11 +44,13 @@ export const ChangePasswordScreen = () => {
     // First, since a field that is left reports its text once more.
     device.dismissKeyboard();
     await submit({ emailAddress, currentPassword, newPassword });
+    // Passwords go after a failure, too. Anything else stays until `onDone`.
     setForm(emptyForm);
   };
 
   const field = {
     autoCapitalize: 'none',
+    editable: !isSending,
     onChangeText: ({ name, value }: { name: string; value: string }) =>
       setForm((present) => ({ ...present, [name]: value })),
     secureTextEntry: true,

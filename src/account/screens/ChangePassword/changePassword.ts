@@ -68,6 +68,7 @@ const passwords = createEntrySender({
     return true;
   },
   find: (isChanged) => isChanged || undefined,
+  before: null,
   isSame: () => true,
   mayRepeat: () => true,
   onRecorded() {
@@ -80,7 +81,7 @@ const passwords = createEntrySender({
 });
 
 /** Replaces the password, and the token with it: the service ends every older sign-in. */
-export const changePassword = async (change: PasswordChange, form?: Form): Promise<true> => {
+export const changePassword = async (change: PasswordChange, form: Form = {}): Promise<true> => {
   beginTokenChange(passwords.settle);
   const { newPassword } = await passwords.send(change, form);
   // An earlier one has arrived after all.

@@ -51,6 +51,7 @@ const profiles = createEntrySender({
   look,
   send,
   find,
+  before: null,
   isSame: () => true,
   // The service mails a link each time it gets a new address.
   mayRepeat: ({ values, saved }) => values.emailAddress === saved.emailAddress,
