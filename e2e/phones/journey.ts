@@ -36,6 +36,12 @@ export const test = base.extend<Fixtures, Options>({
   phone: async ({ os, files, world, expectedErrors }, use) => {
     const errors: string[] = [];
     const phone = createPhone({ os, files, userAgent: world.userAgent(os), onError: (error) => errors.push(error) });
+    const { setOnline } = phone;
+    phone.setOnline = (isOnline) => {
+      // Analytics complain of a lost connection.
+      if (!isOnline) expectedErrors.push(/Amplitude/);
+      setOnline(isOnline);
+    };
     await use(phone);
     for (const alert of await phone.findSilentAlerts()) errors.push(`Nobody hears the alert "${alert}".`);
     for (const entry of await world.journal()) if (entry.kind === 'report') errors.push(`Reported: ${entry.message}`);

@@ -16,7 +16,10 @@ const unstored = new Map<SecureStoreKey, string>();
 
 /** In milliseconds. A store that fails for longer passes for an empty one, or nobody would get out of a broken one. */
 const PATIENCE = 30_000;
-let failingSince: number | undefined;
+let failing: { since: number; last: number } | undefined;
+
+/** In milliseconds. After these a failed write is tried again. */
+const PAUSES = [200, 1000];
 
 /** Fails with the store, which may answer next time. */
 export const secureReadItem = async (key: SecureStoreKey): Promise<string | null> => {
@@ -24,11 +27,14 @@ export const secureReadItem = async (key: SecureStoreKey): Promise<string | null
   if (value !== undefined) return value;
   try {
     const stored = await secureStore.get(key);
-    failingSince = undefined;
+    failing = undefined;
     return stored;
   } catch (error) {
-    failingSince ??= Date.now();
-    if (Date.now() < failingSince + PATIENCE) throw error;
+    const now = Date.now();
+    // Nobody may have asked for long, and then this is another failure.
+    const since = failing && now < failing.last + PATIENCE ? failing.since : now;
+    failing = { since, last: now };
+    if (now < since + PATIENCE) throw error;
     return null;
   }
 };
@@ -40,11 +46,21 @@ export const secureGetItem = (key: SecureStoreKey): Promise<string | null> =>
     return null;
   });
 
-/** Says whether it outlasts the app. If not, it can be read until then. */
-export const secureSetItem = async (key: SecureStoreKey, value: string): Promise<boolean> => {
+const write = async (key: SecureStoreKey, value: string, [pause, ...pauses]: readonly number[]): Promise<void> => {
   try {
     await secureStore.set(key, value);
     if ((await secureStore.get(key)) !== value) throw new Error('The store gives back something else.');
+  } catch (error) {
+    if (pause === undefined) throw error;
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    await write(key, value, pauses);
+  }
+};
+
+/** Says whether it outlasts the app. If not, it can be read until then. */
+export const secureSetItem = async (key: SecureStoreKey, value: string): Promise<boolean> => {
+  try {
+    await write(key, value, PAUSES);
     unstored.delete(key);
     return true;
   } catch (error) {

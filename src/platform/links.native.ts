@@ -35,6 +35,8 @@ const findBrowser = async (): Promise<string> => {
   return browser;
 };
 
+let isPageOpen = false;
+
 export const links: Links = {
   readInitialLink: () => (initialLink = readFirstLink()),
   initialLink: () => initialLink ?? links.readInitialLink(),
@@ -53,10 +55,16 @@ export const links: Links = {
       controlsColor: controls,
       enableDefaultShareMenuItem: true,
     };
-    const { type } = await openBrowserAsync(link, options);
-    if (type !== WebBrowserResultType.LOCKED) return;
-    // An iPhone never shows a page that is opened while the last one closes, but takes it for open from then on.
-    await dismissBrowser().catch(() => undefined);
-    await openBrowserAsync(link, options);
+    isPageOpen = true;
+    try {
+      const { type } = await openBrowserAsync(link, options);
+      if (type !== WebBrowserResultType.LOCKED) return;
+      // An iPhone never shows a page that is opened while the last one closes, but takes it for open from then on.
+      await dismissBrowser().catch(() => undefined);
+      await openBrowserAsync(link, options);
+    } finally {
+      isPageOpen = false;
+    }
   },
+  isPageOpen: () => isPageOpen,
 };

@@ -28,4 +28,5 @@ export const links: Links = {
   canOpen: async (link) => isOpenable(link),
   open,
   openInAppBrowser: (link) => open(link),
+  isPageOpen: () => false,
 };

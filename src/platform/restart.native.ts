@@ -4,6 +4,7 @@ import { TextInput } from 'react-native';
 import type { Restart } from './contract';
 import { device } from './device';
 import { handOver } from './handover';
+import { links } from './links';
 
 const MONTH = 30 * 24 * 60 * 60 * 1000;
 
@@ -31,7 +32,7 @@ export const restart: Restart = {
   noteTimeZone() {
     firstZone = device.timeZone();
   },
-  isDue: () => !TextInput.State.currentlyFocusedInput() && isElsewhere(),
+  isDue: () => !links.isPageOpen() && !TextInput.State.currentlyFocusedInput() && isElsewhere(),
   async begin(link) {
     await handOver(link);
     await reloadAppAsync('The phone is in another time zone.');

@@ -20,6 +20,10 @@ export const createDrafts = <Drafts>(create: () => Drafts): (() => Drafts) => {
   };
 };
 
+/** Whether somebody has written something that isn't sent yet. */
+export const hasDrafts = () =>
+  allDrafts.some((drafts) => [...drafts.values()].some((own) => own instanceof Map && [...own.values()].some(Boolean)));
+
 export const forgetDrafts = () => {
   for (const drafts of allDrafts) drafts.clear();
 };

@@ -98,9 +98,7 @@ test('a push message that starts the app opens its link, and counts once', async
 test('a push message that starts the app in a lift shows its course when the connection comes', async ({
   phone,
   openSignedIn,
-  expectedErrors,
 }) => {
-  expectedErrors.push(/Amplitude/);
   phone.setOnline(false);
   await openSignedIn({ message });
   await phone.see(/offline|connection/);
@@ -111,9 +109,7 @@ test('a push message that starts the app in a lift shows its course when the con
 test('the coach’s link that starts the app in a lift opens it when the connection comes', async ({
   phone,
   openSignedIn,
-  expectedErrors,
 }) => {
-  expectedErrors.push(/Amplitude/);
   phone.setOnline(false);
   await openSignedIn({ link: 'tevoli://coach' });
   await phone.see("You're offline");

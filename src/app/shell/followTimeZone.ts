@@ -9,10 +9,12 @@ import {
   RouteName,
   WellbeingRouteNames,
 } from '@/app/navigation/routeNames';
-import { getDrafts } from '@/Assistant/state/drafts';
+import { isWindowOpen } from '@/design/Modal/ModalWindow';
 import { appLife } from '@/platform/appLife';
 import { restart } from '@/platform/restart';
 import { saveCache } from '@/state';
+import { hasDrafts } from '@/state/drafts';
+import { isAnythingUnderWay } from '@/state/sending/deliver';
 
 /** Where people only look. Anywhere else they may be filling in, playing or saying something, which a restart would end. */
 const calmScreens: readonly unknown[] = [
@@ -20,8 +22,6 @@ const calmScreens: readonly unknown[] = [
   HomeRouteName.Index,
   RouteName.Talk,
   RouteName.BrowsePractitioners,
-  RouteName.PractitionerProfile,
-  RouteName.PractitionerBookingDay,
   ExploreRouteName.Index,
   WellbeingRouteNames.Score,
   MoodsRouteName.ScoresScreen,
@@ -31,7 +31,9 @@ const calmScreens: readonly unknown[] = [
 const isCalm = () =>
   appLife.current() === 'active' &&
   calmScreens.includes(navigationRef.current?.getCurrentRoute()?.name) &&
-  ![...getDrafts().values()].some(Boolean);
+  !isWindowOpen() &&
+  !hasDrafts() &&
+  !isAnythingUnderWay();
 
 const restartIfDue = async () => {
   if (!isCalm() || !restart.isDue()) return;

@@ -12,14 +12,23 @@ type Props = Omit<
   'animationType' | 'navigationBarTranslucent' | 'statusBarTranslucent' | 'supportedOrientations'
 >;
 
+let openCount = 0;
+
+/** Whether one is open anywhere. */
+export const isWindowOpen = () => openCount > 0;
+
 /** A window of its own, over all screens. The app shows through it unless told otherwise. */
 export const ModalWindow = ({ transparent = true, visible = true, onRequestClose, children, ...props }: Props) => {
   const isStill = useSyncExternalStore(device.reducedMotion.onChange, device.reducedMotion.current);
 
   useLayoutEffect(() => {
     if (!visible) return undefined;
+    openCount++;
     shieldFromQuickPress();
-    return shieldFromQuickPress;
+    return () => {
+      openCount--;
+      shieldFromQuickPress();
+    };
   }, [visible]);
 
   return (

@@ -2,7 +2,7 @@ import type { DefaultContext } from '@apollo/client';
 
 import { isAnswered, isRefused } from '../errors';
 import { wasNeverSent } from '../links/sentLinks';
-import { getSession } from '../session';
+import { getSession, inEachSession } from '../session';
 import { waitAtMost, waitForConnection } from './answerInTime';
 
 // All in milliseconds.
@@ -69,6 +69,11 @@ interface Request {
   isSilent: boolean;
 }
 
+/** What nobody knows the end of yet. */
+const getOpenDeliveries = inEachSession(() => new Set<object>());
+
+export const isAnythingUnderWay = () => getOpenDeliveries().size > 0;
+
 const isFinal = (error: unknown) => isRefused(error) || wasNeverSent(error);
 
 /** Sends something, and finds out what has become of it: by the answer or, where that is lost or late, by looks. */
@@ -76,6 +81,8 @@ export const deliver = <Result>(task: Task<Result>): Delivery<Result> => {
   const { send, lookFor, isWanted, ready, mayBeThere = false, wasThere = false, repetitions = 0, onMissing } = task;
   const session = getSession();
   const requests: Request[] = [];
+  const openDeliveries = getOpenDeliveries();
+  openDeliveries.add(requests);
   const isOver = () => requests.every(({ end }) => Date.now() >= end);
   let isKnown = false;
   const isOpen = () => !isKnown && !session.aborted;
@@ -161,6 +168,7 @@ export const deliver = <Result>(task: Task<Result>): Delivery<Result> => {
   });
   const stop = () => {
     isKnown = true;
+    openDeliveries.delete(requests);
     wake();
   };
   end.then(stop, stop);

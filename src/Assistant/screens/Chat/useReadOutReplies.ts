@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { useIsInFront } from '@/design/useIsInFront';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 
@@ -29,23 +29,23 @@ export const useReadOutReplies = ({
   isAddingMessage,
   isStreamingMessage,
 }: Pick<Conversation, 'messages' | 'isAddingMessage' | 'isStreamingMessage'>) => {
-  const isFocused = useIsFocused();
+  const isInFront = useIsInFront();
   const isAnswering = isAddingMessage || isStreamingMessage;
   const notice = useTranslation('assistant').t('voice.loading.label');
 
   useEffect(() => {
-    if (!isFocused || !isAnswering) return;
+    if (!isInFront || !isAnswering) return;
     const timer = setTimeout(() => device.announce(notice), SILENCE);
     return () => clearTimeout(timer);
-  }, [isFocused, isAnswering, notice]);
+  }, [isInFront, isAnswering, notice]);
 
   useEffect(() => {
-    if (!isFocused || isStreamingMessage) return;
+    if (!isInFront || isStreamingMessage) return;
     const timer = setTimeout(() => {
       const replies = messages.filter(isUnread);
       for (const { id } of replies) readIds.add(id);
       if (replies.length > 0) device.announce(replies.map(({ chunks }) => chunksToSpeech(chunks)).join('\n\n'));
     }, PAUSE);
     return () => clearTimeout(timer);
-  }, [messages, isFocused, isStreamingMessage]);
+  }, [messages, isInFront, isStreamingMessage]);
 };
