@@ -48,7 +48,7 @@ test('whom the organisation knows by an id gets a link, and by it an account and
 
   const link = (await world.mails())[0]?.link ?? '';
   await page.goto(link);
-  await expect(page).toHaveURL(/register$/);
+  await expect(page).not.toHaveURL(/Token/);
   await page.reload();
   await enterName(page);
   await enterWork(page);

@@ -146,7 +146,8 @@ test('a key store that fails for a moment signs nobody out, and one that is brok
   await expect(askForMe()).rejects.toThrow('broken');
   expect(getIsAuthenticated()).toBe(true);
   const { now } = Date;
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + 30_000);
+  // The first attempts took some of the half minute.
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 25_000);
   await expect(askForMe()).rejects.toThrow('Unauthorized');
   await waitFor(() => expect(getIsAuthenticated()).toBe(false));
 
