@@ -14,10 +14,10 @@ import { useTranslation } from '@/localisation';
 import { calendar } from '@/platform/calendar';
 import { dialogs } from '@/platform/dialogs';
 
-import { useOneAtATime } from '../hooks/useOneAtATime';
 import { refetchUpcoming } from '../hooks/useUpcomingBookingsAndRequests';
 import type { EventData } from './getEventData';
 import { prepareEventTimestamps } from './sessionTimes';
+import { useOneAtATime } from './useOneAtATime';
 
 const askForPermission = async () => {
   const permission = await calendar.permission();
