@@ -8,7 +8,7 @@ export interface Fault {
   times?: number;
   /** Milliseconds that the answer takes longer. */
   slow?: number;
-  /** Keeps the answer back until there is no such fault any more. */
+  /** Keeps the answer back until other faults take the place of these. */
   hold?: boolean;
   /** Answers with this HTTP status instead. */
   status?: number;
@@ -18,16 +18,21 @@ export interface Fault {
   cut?: boolean;
   /** Takes the person's token for an expired one. */
   refuseToken?: boolean;
+  /** Whether it has met a request yet. */
+  hasMet?: boolean;
 }
 
 /** What the world's faults do to this request. Each that meets it then counts one less. */
-export const meetFaults = (world: { faults: Fault[] }, operation: string | null, endpoint: Endpoint): Fault => {
-  const met = world.faults.filter(
+export const meetFaults = (faults: Fault[], operation: string | null, endpoint: Endpoint): Fault => {
+  const met = faults.filter(
     (fault) =>
+      fault.times !== 0 &&
       (fault.operation === undefined || fault.operation === operation) &&
       (fault.endpoint === undefined || fault.endpoint === endpoint),
   );
-  for (const fault of met) if (fault.times !== undefined) fault.times -= 1;
-  world.faults = world.faults.filter(({ times }) => times === undefined || times > 0);
+  for (const fault of met) {
+    fault.hasMet = true;
+    if (fault.times !== undefined) fault.times -= 1;
+  }
   return Object.assign({}, ...met);
 };

@@ -15,9 +15,10 @@ type Call = Pick<RequestEntry, 'endpoint' | 'operation' | 'variables'>;
 export const receive = async (world: World, { headers, socket }: IncomingMessage, call: Call) => {
   const entry: RequestEntry = { kind: 'request', ...call, headers, errors: [] };
   world.journal.push(entry);
-  const fault = meetFaults(world, call.operation, call.endpoint);
+  const { faults } = world;
+  const fault = meetFaults(faults, call.operation, call.endpoint);
   if (fault.slow) await wait(fault.slow);
-  while (fault.hold && world.faults.some(({ hold }) => hold) && !socket.destroyed) await wait(10);
+  while (fault.hold && world.faults === faults && !socket.destroyed) await wait(10);
 
   const read = (name: string) => {
     const value = fault.refuseToken ? undefined : headers[name];

@@ -1,3 +1,5 @@
+import { setTimeout as wait } from 'node:timers/promises';
+
 import type { BackendEvent } from '../src/platform/backendDevice';
 import type { Content } from './content';
 import type { Mail } from './content/mails';
@@ -19,6 +21,7 @@ export const createWorld = async (origin: string, description: WorldDescription 
     return (await response.json()) as Answer;
   };
   const { id } = await ask<{ id: string }>('', 'POST', description);
+  const getFaults = () => ask<Fault[]>(`/${id}/faults`, 'GET');
 
   return {
     id,
@@ -28,7 +31,11 @@ export const createWorld = async (origin: string, description: WorldDescription 
     /** What the service mailed, in order. People find it at `/inbox`. */
     mails: () => ask<ReceivedMail[]>(`/${id}/mails`, 'GET'),
     /** Takes the place of the faults before. None means that all is well again. */
-    setFaults: (...faults: Fault[]) => ask(`/${id}/faults`, 'PUT', faults),
+    async setFaults(...faults: Fault[]) {
+      // On a busy machine they would be gone before the request that they are there for.
+      while ((await getFaults()).some(({ hold, hasMet }) => hold && !hasMet)) await wait(10);
+      await ask(`/${id}/faults`, 'PUT', faults);
+    },
     /** Changes what the service has while devices use it. */
     change: (description: WorldDescription) => ask<Content>(`/${id}/content`, 'PATCH', description),
     /** Changes what it says of somebody, and leaves the rest as it is. */

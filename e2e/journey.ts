@@ -42,8 +42,10 @@ export const test = base.extend<Fixtures>({
     // The next journey gets this context too, and Playwright leaves these as they are.
     await Promise.all([context.setOffline(false), context.clearPermissions()]);
     const known = [HARMLESS, ...expectedErrors];
-    // The client of the analytics complains of it, too.
-    if (errors.some((error) => DISCONNECTED.test(error))) known.push(DISCONNECTED, /Failed to fetch/);
+    // The client of the analytics complains of it, too, and so does what was to be loaded at that moment.
+    if (errors.some((error) => DISCONNECTED.test(error))) {
+      known.push(DISCONNECTED, /Failed to fetch/, /Loading module \S+ failed/);
+    }
     expect(errors.filter((error) => !known.some((expected) => expected.test(error)))).toEqual([]);
   },
 });

@@ -33,7 +33,7 @@ export const createNetwork = async (page: Page) => {
     if (!ended.has(route.request())) underWay.add(route.request());
     await route.continue().catch(() => undefined);
   });
-  const letPass = async (seconds: number) => {
+  const letPass = async (seconds: number, look?: () => Promise<void>) => {
     for (let count = 0; count < seconds; count++) {
       await page.clock.fastForward(1000);
       do {
@@ -41,6 +41,7 @@ export const createNetwork = async (page: Page) => {
         await page.waitForTimeout(40);
         // On a busy machine the app may still be at what came before.
         await page.evaluate(() => undefined);
+        await look?.();
       } while (underWay.size > 0);
     }
   };
@@ -63,10 +64,13 @@ export const createNetwork = async (page: Page) => {
     /** Gives the seconds that passed for the app. */
     async waitUntil(isSo: () => Promise<boolean>) {
       let count = 0;
+      let hasBeenSo = false;
+      // What is only there for a moment may come and go while something is under way.
+      const look = async () => void (hasBeenSo ||= await isSo());
       do {
-        await letPass(1);
+        await letPass(1, look);
         count++;
-      } while (!(await isSo()));
+      } while (!hasBeenSo);
       return count;
     },
   };

@@ -79,8 +79,7 @@ test('what got lost in a gap of the network comes soon after it', async ({
   await page.clock.install();
   await openSignedIn();
   await isRefused;
-  // The first answer stays away for as long as anything is held.
-  await world.setFaults({ operation, hold: true, times: 1 }, { operation: 'Other', hold: true });
+  await world.setFaults({ operation, hold: true, times: 1 });
   await openTab(page);
   const service = page.getByRole('button', { name: 'Button to go to Counselling' });
   await page.clock.fastForward(4000);

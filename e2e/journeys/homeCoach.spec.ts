@@ -128,10 +128,8 @@ test('cards that are there stay when others can’t be loaded, and the latest an
 
   // Any route turns off the browser's cache, which would let the second request wait for the first.
   await page.route('nowhere', () => undefined);
-  await world.setFaults({ operation: CARDS, hold: true });
+  await world.setFaults({ operation: CARDS, hold: true, times: 1 });
   await lookAgain(page);
-  // Still keeps that one back, and no other.
-  await world.setFaults({ operation: 'none', hold: true });
   await world.change({ adviceCards: [] });
   await lookAgain(page);
   await expect(page.getByText('Start a conversation')).toBeHidden();

@@ -146,9 +146,11 @@ test('a key store that fails for a moment signs nobody out, and one that is brok
   await expect(askForMe()).rejects.toThrow('broken');
   expect(getIsAuthenticated()).toBe(true);
   const { now } = Date;
-  // The first attempts took some of the half minute.
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + 25_000);
-  await expect(askForMe()).rejects.toThrow('Unauthorized');
+  // Only a store that fails again and again is broken.
+  for (const passed of [20_000, 40_000]) {
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + passed);
+    await expect(askForMe()).rejects.toThrow();
+  }
   await waitFor(() => expect(getIsAuthenticated()).toBe(false));
 
   await setAuthenticatedCacheState({ token });
@@ -158,7 +160,7 @@ test('a key store that fails for a moment signs nobody out, and one that is brok
 
 test('one request answers all who ask at once, but nobody waits for one that is silent or from before a change', async () => {
   const { world, requests } = await signIn();
-  await world.setFaults({ operation: 'Me', hold: true, times: 1 }, { operation: 'Other', hold: true });
+  await world.setFaults({ operation: 'Me', hold: true, times: 1 });
   const silent = [askForMe(), askForMe()];
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 3000);

@@ -32,6 +32,8 @@ const LOOK = graphql(`
   }
 `);
 
+const FIRST_HANGS: Fault = { operation: 'Choose', hold: true, times: 1 };
+
 const setUp = async (...faults: Fault[]) => {
   const world = await joinWorld();
   await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
@@ -174,10 +176,7 @@ test('what was refused is sent again by each press, although nobody can look', a
 });
 
 test('what arrives after it was given up doesn’t undo a later choice', async () => {
-  const { world, choices, waitForChoices, waitForChosen } = await setUp(
-    { operation: 'Choose', hold: true, times: 1 },
-    { operation: 'Look', hold: true },
-  );
+  const { world, choices, waitForChoices, waitForChosen } = await setUp(FIRST_HANGS);
   // On a busy machine it would be given up before it has left.
   stopHurrying();
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
@@ -193,10 +192,7 @@ test('what arrives after it was given up doesn’t undo a later choice', async (
 });
 
 test('a choice that hangs neither keeps a later one waiting for long nor undoes it', async () => {
-  const { world, choices, waitForChoices, waitForChosen } = await setUp(
-    { operation: 'Choose', hold: true, times: 1 },
-    { operation: 'Another', hold: true },
-  );
+  const { world, choices, waitForChoices, waitForChosen } = await setUp(FIRST_HANGS);
   void choices.send('ie');
   await waitForChoices(1);
   stopHurrying();
@@ -207,10 +203,7 @@ test('a choice that hangs neither keeps a later one waiting for long nor undoes 
 });
 
 test('a choice that is silent for long isn’t sent again after a later one', async () => {
-  const { world, choices, getChosen, waitForChoices, getRequests } = await setUp(
-    { operation: 'Choose', hold: true, times: 1 },
-    { operation: 'Another', hold: true },
-  );
+  const { world, choices, getChosen, waitForChoices, getRequests } = await setUp(FIRST_HANGS);
   void choices.send('ie');
   await waitForChoices(1);
   await choices.send('GB');
