@@ -165,8 +165,9 @@ test('the numbers of the support services can be called without a connection', a
   // The pictures of the flags never arrive.
   await page.route(/Flag-/, (route) => route.abort('internetdisconnected'));
   await world.changePerson('person-maya', { supportCountryId: 'GB' });
-  await openSignedIn();
+  // Home needs it too, where something has failed.
   const texts = page.waitForResponse(/RenderedHTML-/);
+  await openSignedIn();
   await page.getByRole('tab', { name: 'Call' }).click();
   await (await texts).finished();
   const service = page.getByRole('button', { name: 'Button to go to Talk to somebody now' });

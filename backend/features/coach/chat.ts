@@ -103,7 +103,7 @@ const converse = (call: Call) => {
   return {
     lines: describeReply(request, replies, asked?.id ?? null),
     // Whoever may be in danger doesn't wait for each word.
-    pause: theme === 'distress' ? 0 : request.world.coachWordPause,
+    getPause: () => (theme === 'distress' ? 0 : request.world.coachWordPause),
   };
 };
 

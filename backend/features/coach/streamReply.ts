@@ -23,21 +23,21 @@ const cutIntoBlocks = (text: string, size: number) => {
 
 interface SpokenReply {
   lines: string[];
-  /** In milliseconds, between two words. With 0 they come together. */
-  pause: number;
+  /** In milliseconds, between two words, and may change on the way. With 0 from the start they come together. */
+  getPause: () => number;
 }
 
-export const streamReply = (response: ServerResponse, { lines, pause }: SpokenReply, { cut, blockSize }: Fault) => {
+export const streamReply = (response: ServerResponse, { lines, getPause }: SpokenReply, { cut, blockSize }: Fault) => {
   const all = lines.join('');
   const text = cut ? all.slice(0, all.length / 2) : all;
-  const inTime = pause === 0 ? [text] : text.split(/(?<=\n)/);
+  const inTime = getPause() === 0 ? [text] : text.split(/(?<=\n)/);
   const blocks = blockSize ? cutIntoBlocks(text, blockSize) : inTime;
 
   const speak = async function* () {
-    await wait(5 * pause);
+    await wait(5 * getPause());
     for (const block of blocks) {
       yield block;
-      await wait(blockSize ? BETWEEN_BLOCKS : pause);
+      await wait(blockSize ? BETWEEN_BLOCKS : getPause());
     }
     if (cut) throw new Error('The connection is cut.');
   };

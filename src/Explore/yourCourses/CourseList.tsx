@@ -1,7 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import LoadingIndicator from '@/design/Loading';
+import { ListFooter } from '@/Common/ListFooter';
 import { useCardColumns } from '@/Shorts';
 
 import { CourseCard } from '../cards/CourseCard';
@@ -17,17 +17,18 @@ interface CourseListProps {
 
 export const CourseList = ({ data, loading, onListEndCallback, onNavigateSeriesItem }: CourseListProps) => {
   const columns = useCardColumns();
+  const hasNextPage = data?.getUserCourses?.pageInfo?.hasNextPage === true;
 
   return (
     <FlatList
-      ListFooterComponent={loading ? <LoadingIndicator size="small" /> : null}
+      ListFooterComponent={<ListFooter hasNextPage={hasNextPage} loading={loading} />}
       contentContainerStyle={styles.list}
       data={data?.getUserCourses?.edges?.flatMap((edge) => edge?.node ?? [])}
       // The list can't change its columns.
       key={columns}
       keyExtractor={({ id }) => id}
       numColumns={columns}
-      onEndReached={() => data?.getUserCourses?.pageInfo?.hasNextPage && onListEndCallback()}
+      onEndReached={() => hasNextPage && onListEndCallback()}
       onEndReachedThreshold={0.1}
       renderItem={({ item }) => (
         <View style={[styles.cell, { width: `${100 / columns}%` }]}>

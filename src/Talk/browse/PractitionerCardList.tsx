@@ -3,8 +3,8 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { DataStates } from '@/Common/DataStates';
+import { ListFooter } from '@/Common/ListFooter';
 import { getRows } from '@/design/getRows';
-import LoadingIndicator from '@/design/Loading';
 import { useRespondToMinWidth } from '@/design/responsive';
 import { useDeferredCells } from '@/design/useDeferredCells';
 import { useKeptPlace } from '@/design/useKeptPlace';
@@ -48,10 +48,7 @@ export const PractitionerCardList = ({ visit }: { visit: number }) => {
         data={getRows(practitioners, columns)}
         initialNumToRender={PRACTITIONER_LOAD_COUNT}
         ListEmptyComponent={loading ? null : NoPractitioners}
-        ListFooterComponent={
-          // Keeps its height after a page that failed, or the list would count as longer and ask again without end.
-          <View style={(loading || hasNextPage) && styles.footer}>{loading && <LoadingIndicator size="small" />}</View>
-        }
+        ListFooterComponent={<ListFooter hasNextPage={hasNextPage} loading={loading} />}
         ListHeaderComponent={header}
         onEndReached={onEndReached}
         onEndReachedThreshold={0.2}
@@ -75,5 +72,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   whole: { width: '100%' },
   half: { width: '48.5%' },
-  footer: { height: 100 },
 });

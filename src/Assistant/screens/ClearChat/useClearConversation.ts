@@ -59,10 +59,11 @@ export const useClearConversation = ({ conversationId, onSuccessCallback, onAuth
     async clearConversation() {
       const stopper = new AbortController();
       let isCancelled = false;
-      stop.current = () => {
+      const cancel = () => {
         isCancelled = true;
         stopper.abort();
       };
+      stop.current = cancel;
       const { signal: emptied, change } = conversation.begin();
       emptied.addEventListener('abort', () => stopper.abort());
       const { messages } = conversation.read();
@@ -71,12 +72,21 @@ export const useClearConversation = ({ conversationId, onSuccessCallback, onAuth
         if (others.length > 0) change(() => ({ messages: others }));
         else if (!emptied.aborted) conversation.clearAllMessages();
       };
-      setProgress('clearing');
-      try {
-        await clearings.send({ signal: stopper.signal, messages, onForgotten }, { isWaitedFor: isFocused });
-        if (isCancelled) return;
+      const succeed = () => {
         setProgress('idle');
         onSuccessCallback();
+      };
+      const takeFailureBack = () => {
+        // Whoever has left may have written something new.
+        const isShown = isFocused() && stop.current === cancel;
+        if (isShown) succeed();
+        return isShown;
+      };
+      setProgress('clearing');
+      try {
+        const forgetting = { signal: stopper.signal, messages, onForgotten };
+        await clearings.send(forgetting, { isWaitedFor: isFocused, takeFailureBack });
+        if (!isCancelled) succeed();
       } catch (error) {
         if (isCancelled) return;
         reportFailure(error, conversationId);
