@@ -36,7 +36,8 @@ export const openConversation = (conversation: Conversation = createConversation
   return { conversation, history, say, ...actions };
 };
 
-export const until = (isTrue: () => boolean) => waitUntil('the conversation has come so far', isTrue);
+export const until = (isTrue: () => boolean | Promise<boolean>) =>
+  waitUntil('the conversation has come so far', isTrue);
 
 export const getTexts = (messages: readonly MappedMessage[]) =>
   messages.map((message) =>

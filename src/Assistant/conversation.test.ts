@@ -1,7 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { getSent, openConversation, SEND, signIn, until } from '../../backend/jest/converse';
-import { waitUntil } from '../../backend/jest/waitUntil';
 import { crashReports } from '@/platform/crashReports';
 import { USER_ENTITLEMENTS_QUERY } from '@/Services/entitlements';
 import { client } from '@/state';
@@ -28,9 +27,9 @@ test('after a logout nothing of before comes back, and no late answer signs the 
   await until(() => conversation.read().messages.length === 2);
   await world.setFaults({ endpoint: 'chat', hold: true, status: 401 });
   const late = [reply, say('Again'), history.load()];
-  const isAsked = async () =>
-    (await world.journal()).some((entry) => 'operation' in entry && entry.operation === 'GET /conversation_messages');
-  await waitUntil('the service is asked', isAsked);
+  await until(async () =>
+    (await world.journal()).some((entry) => 'operation' in entry && entry.operation === 'GET /conversation_messages'),
+  );
 
   conversation.forgetPerson();
   await world.setFaults();

@@ -18,7 +18,9 @@ interface Sender<Input, Outcome> {
 interface Options<Input> {
   /** For what can be closed on its screen, as a dialog. Opened again, it goes on where it was. */
   isShown?: () => boolean;
-  /** What to say of a failure that has a reason. Any other is reported, and told as something that went wrong. */
+  /** What people can mend themselves isn't reported, nor what the sender has reported. */
+  needsReport?: (error: unknown) => boolean;
+  /** What to say of a failure, if it's more than that something went wrong. */
   onFailure?: (error: unknown) => string | undefined | Promise<string | undefined>;
   /** What to say when it's done, where that doesn't show by itself. */
   describeSuccess?: (input: Input) => string;
@@ -32,7 +34,7 @@ interface Options<Input> {
  */
 export const useSender = <Input, Outcome extends NonNullable<unknown>>(
   { prepare, send }: Sender<Input, Outcome>,
-  { isShown = () => true, onFailure, describeSuccess, onDone }: Options<Input> = {},
+  { isShown = () => true, needsReport = () => true, onFailure, describeSuccess, onDone }: Options<Input> = {},
 ) => {
   const { t } = useTranslation('shared');
   const { isFocused } = useNavigation();
@@ -82,10 +84,10 @@ export const useSender = <Input, Outcome extends NonNullable<unknown>>(
       if (isHere()) onDone?.(input);
       return outcome;
     } catch (error) {
-      const reason = await onFailure?.(error);
-      if (!reason) logException(error);
+      if (needsReport(error)) logException(error);
+      const text = await onFailure?.(error);
       end();
-      tellEnd('error', reason ?? t('errors.messages.something_wrong'));
+      tellEnd('error', text ?? t('errors.messages.something_wrong'));
       return undefined;
     }
   };

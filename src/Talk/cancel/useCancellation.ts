@@ -36,7 +36,6 @@ export const useCancellation = <Reason>(
     {
       isShown: () => isOpen.current,
       onFailure(error) {
-        logException(error);
         onFailure();
         return getErrorText?.(error);
       },

@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
 import { useSender } from '@/Common/forms';
 import { useIsShown } from '@/Common/useIsShown';
@@ -62,10 +61,7 @@ export const HelpLocationSelect = ({ handleClose, canClose = false, onCorrect }:
   const { submit, isSending, message, forget } = useSender(countryChoices, {
     // Whoever closed it meanwhile may have opened it again.
     isShown: useIsShown(),
-    onFailure(error) {
-      logException(error);
-      return t('country_picker.error.title');
-    },
+    onFailure: () => t('country_picker.error.title'),
     onDone: handleClose,
   });
 

@@ -27,7 +27,7 @@ export const QuestionnaireOutro = ({ header, answers, seriesTitle, segment }: Qu
   const [send] = useState(createSubmission);
   const { submit, isSending, message } = useSender(
     { send },
-    { onFailure: () => t('segment.questionnaire.outro.submission_error') },
+    { needsReport: () => false, onFailure: () => t('segment.questionnaire.outro.submission_error') },
   );
   const thanks = useRef<Text>(null);
   // The answer that was pressed last is gone.

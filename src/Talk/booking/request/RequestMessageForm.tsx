@@ -2,7 +2,6 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { logException } from '@/app/logging';
 import { expectAnyPress } from '@/app/navigation/quickPresses';
 import { TextInput, useSender } from '@/Common/forms';
 import { useNoWayBack } from '@/Common/useNoWayBack';
@@ -35,12 +34,7 @@ export const RequestMessageForm = (details: BookingDetails) => {
     submit,
     isSending,
     message: failure,
-  } = useSender(bookings, {
-    onFailure(error) {
-      logException(error);
-      return describeFailure(error, details.user.id);
-    },
-  });
+  } = useSender(bookings, { onFailure: (error) => describeFailure(error, details.user.id) });
   const isTooLong = message.length > MAX_LENGTH;
 
   const successText = t(selectedSlot ? 'booking_flow.button.booking_success' : 'session.request_sent.title');

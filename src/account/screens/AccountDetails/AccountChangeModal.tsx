@@ -37,10 +37,7 @@ export const AccountChangeModal = ({
   const { submit, isSending, message, forget } = useSender(deletions, {
     isShown: useIsShown(show),
     describeSuccess: () => t(`${texts}.completed_state.title`),
-    onFailure(error) {
-      logException(error);
-      return errorText;
-    },
+    onFailure: () => errorText,
   });
   // What is under way can't be called back.
   const isHeld = useFirstMoment(isSending);

@@ -29,6 +29,7 @@ export const ChangePasswordScreen = () => {
     { send: changePassword },
     {
       describeSuccess: () => t('change_password.confirmation_message'),
+      needsReport: (error) => !isWrongPassword(error),
       onFailure: (error) =>
         isWrongPassword(error) ? t('change_password.form.errors.invalid_current_password') : undefined,
     },
