@@ -13,12 +13,20 @@ export const ASSISTANT_USER_QUERY = graphql(`
   }
 `);
 
-let clearMessages = () => {};
+interface HeldConversation {
+  forgetPerson: () => void;
+  hasUnsent: () => boolean;
+}
 
-/** The coach's provider gives what empties its conversation. Until then there is none. */
-export const setClearAssistantMessages = (clear: () => void) => {
-  clearMessages = clear;
+let conversation: HeldConversation | undefined;
+
+/** The coach's provider gives it. Until then there is none. */
+export const setAssistantConversation = (held: HeldConversation) => {
+  conversation = held;
 };
 
 /** The next person must not find what this one told the coach. */
-export const clearAssistantMessages = () => clearMessages();
+export const clearAssistantMessages = () => conversation?.forgetPerson();
+
+/** Whether somebody has told the coach something that the service doesn't have yet. */
+export const hasUnsentMessages = () => conversation?.hasUnsent() ?? false;

@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 
-import { setClearAssistantMessages } from '../core';
+import { setAssistantConversation } from '../core';
 import { createConversation } from './conversation';
 
 const AssistantContext = createContext(createConversation());
@@ -9,7 +9,7 @@ const AssistantContext = createContext(createConversation());
 export const AssistantProvider = ({ children }: PropsWithChildren) => {
   const [conversation] = useState(createConversation);
 
-  useEffect(() => setClearAssistantMessages(conversation.forgetPerson), [conversation]);
+  useEffect(() => setAssistantConversation(conversation), [conversation]);
 
   return <AssistantContext value={conversation}>{children}</AssistantContext>;
 };

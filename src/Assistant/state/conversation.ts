@@ -123,6 +123,7 @@ export const createConversation = () => {
       const { conversationId, waitingMessages } = held.read();
       startAnew({ ...empty, conversationId, waitingMessages });
     },
+    hasUnsent: () => getUnsent(held.read()).length > 0,
     /** Nothing of the person stays but, for them alone, what wasn't sent. */
     forgetPerson() {
       putBack(getUnsent(held.read()));

@@ -20,6 +20,9 @@ import { EmptyState } from './EmptyState';
 
 const PAGE_SIZE = 10;
 
+/** In milliseconds. A page that failed is asked for again then: on a tablet the first may leave nothing to scroll to. */
+const RETRY_PAUSE = 10_000;
+
 const tabs = {
   IN_PROGRESS: { route: ExploreRouteName.AllCoursesInProgress, texts: 'your_courses.in_progress' },
   COMPLETED: { route: ExploreRouteName.AllCoursesCompleted, texts: 'your_courses.completed' },
@@ -55,6 +58,7 @@ const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
   const visit = useVisit();
   const name = t(`${texts}.screen_focus_a11y_label`);
   const refreshing = useRef<Promise<unknown>>(undefined);
+  const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useFocusEffect(() => {
     device.announce(name);
@@ -66,16 +70,20 @@ const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
   });
 
   const loadMore = async () => {
+    clearTimeout(retry.current);
     // Its answer takes the place of all pages, and the list wouldn't ask for the next one again.
     await refreshing.current;
     const after = observable.getCurrentResult().data?.getUserCourses?.pageInfo?.endCursor;
-    void fetchMore({
+    const next = fetchMore({
       variables: { input: { ...input, after } },
       updateQuery: (known, { fetchMoreResult }) => {
         // The list may have begun anew meanwhile.
         if (known.getUserCourses?.pageInfo?.endCursor !== after) return known;
         return { ...known, getUserCourses: appendPage(known.getUserCourses, fetchMoreResult.getUserCourses) };
       },
+    });
+    next.catch(() => {
+      retry.current = setTimeout(() => navigation.isFocused() && void loadMore(), RETRY_PAUSE);
     });
   };
 

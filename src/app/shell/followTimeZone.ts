@@ -9,6 +9,7 @@ import {
   RouteName,
   WellbeingRouteNames,
 } from '@/app/navigation/routeNames';
+import { hasUnsentMessages } from '@/Assistant/core';
 import { isWindowOpen } from '@/design/Modal/ModalWindow';
 import { appLife } from '@/platform/appLife';
 import { restart } from '@/platform/restart';
@@ -33,6 +34,7 @@ const isCalm = () =>
   calmScreens.includes(navigationRef.current?.getCurrentRoute()?.name) &&
   !isWindowOpen() &&
   !hasDrafts() &&
+  !hasUnsentMessages() &&
   !isAnythingUnderWay();
 
 const restartIfDue = async () => {

@@ -41,8 +41,9 @@ export const ClearChatModal = ({ route }: Props) => {
       conversationId,
       onSuccessCallback() {
         track(`${EVENT}-success`, properties);
-        clearAllMessages();
+        // Whoever has left may have written something new.
         if (!navigation.isFocused()) return;
+        clearAllMessages();
         // The coach's own navigator carries it out.
         navigationRef.current?.dispatch(StackActions.replace(RouteName.AssistantChat, {}));
         setEnd('cleared');

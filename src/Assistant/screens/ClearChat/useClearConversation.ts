@@ -77,7 +77,6 @@ export const useClearConversation = ({ conversationId, onSuccessCallback, onAuth
         onSuccessCallback();
       };
       const takeFailureBack = () => {
-        // Whoever has left may have written something new.
         const isShown = isFocused() && stop.current === cancel;
         if (isShown) succeed();
         return isShown;
