@@ -391,11 +391,13 @@ for (const [name, road] of Object.entries(roads)) {
     await dismissFailure();
     network.release();
     await network.waitUntil(() => see(page, afterAll).isVisible());
-    const again = find(page, pressAgain.at(-1)!);
-    if ((await again.isVisible()) && (await again.isEnabled())) {
-      await again.click();
-      await network.letPass(15);
-    }
+    // A dialog that has done its work may take the button along.
+    const pressingAgain = find(page, pressAgain.at(-1)!).click({ timeout: 1000 });
+    const isPressed = await pressingAgain.then(
+      () => true,
+      () => false,
+    );
+    if (isPressed) await network.letPass(15);
     expect([await read()]).toMatchObject([road.result]);
   });
 
