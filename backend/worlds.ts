@@ -31,6 +31,7 @@ export const createWorlds = () => {
     ...structuredClone({ ...content, ...description }),
     journal: [],
     faults: [],
+    delayedRequests: 0,
   });
   const worlds = new Map([[COMMON, build(COMMON)]]);
   return {
