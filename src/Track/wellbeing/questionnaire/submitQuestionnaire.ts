@@ -2,7 +2,6 @@ import { track } from '@/app/tracking';
 import { Events, multiDestinationLogger } from '@/app/tracking/multiDestinationLogger';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { createListeners } from '@/platform/live';
-import { logGraphQLErrorExceptExcluded } from '@/Services';
 import { SCORE_SCREEN_QUERY } from '@/Services/Track/Wellbeing';
 import { client, createEntrySender, getNew, tellSavedAfterAll, watched } from '@/state';
 import type { SendingContext } from '@/state/sending/deliver';
@@ -32,18 +31,13 @@ export const questionnaires = createEntrySender({
     guess: (now, moment) => now.filter(({ date }) => !date || Date.parse(date) < moment),
   },
   send: async ({ completedQuestionnaire: { questionnaireVersion, responses } }, context) => {
-    const { data } = await client
-      .mutate({
-        mutation: SUBMIT_MUTATION,
-        variables: {
-          input: { questionnaireVersion, responses: [...responses], clientSentAtUtcTimestamp: getSentAtTimestamp() },
-        },
-        context,
-      })
-      .catch((error: unknown) => {
-        logGraphQLErrorExceptExcluded(error);
-        throw error;
-      });
+    const { data } = await client.mutate({
+      mutation: SUBMIT_MUTATION,
+      variables: {
+        input: { questionnaireVersion, responses: [...responses], clientSentAtUtcTimestamp: getSentAtTimestamp() },
+      },
+      context,
+    });
     const score = data?.saveTevoliIndexResponses?.wellbeingTrackerScore;
     if (!score) {
       // It was recorded all the same, and the tab would ask for another.
