@@ -3,7 +3,6 @@ import { G, Path } from 'react-native-svg';
 import { createIcon } from '@/design/icons/createIcon';
 import { paint } from '@/design/icons/drawings/paint';
 
-/** A hand that wishes luck: the middle finger lies over the other. */
 export const CrossedFingers = createIcon('CrossedFingers', '0 0 80 80', () => (
   <>
     <Path d="M40 2C62 2 78 18 78 40S62 78 40 78S2 62 2 40S18 2 40 2Z" fill={paint.backdrop} />

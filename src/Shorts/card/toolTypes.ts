@@ -1,7 +1,6 @@
 import { createTable } from '@/design/contentCategories/createTable';
 import { Headphones2, type Icon, Television } from '@/design/icons';
 
-/** How a short is played. */
 export const ToolTypes = { video: 'video', audio: 'audio' } as const;
 
 const toolMediaIcons = createTable<Icon>({ [ToolTypes.video]: Television, [ToolTypes.audio]: Headphones2 });

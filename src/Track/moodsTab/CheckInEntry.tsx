@@ -10,7 +10,6 @@ import { useTranslation } from '@/localisation';
 import type { CheckIn, Feeling } from '../moods/checkIns';
 import { MoodFace } from '../moods/MoodFace';
 
-/** Between two entries. */
 export const CheckInSeparator = () => (
   <View style={[styles.separator, { backgroundColor: useTheme().colors.border.secondary }]} />
 );

@@ -4,7 +4,6 @@ const GridColumns = { mobile: 4, tablet: 8, desktop: 12 } as const;
 const GridGutters = { mobile: 16, tablet: 24 } as const;
 const GridMargins = { mobile: 16, tablet: 36, desktop: 52 } as const;
 
-/** What is higher is drawn above the rest. */
 const zIndex = { modal: 5000, overlay: 4000, dropdown: 3000, header: 2000, footer: 1000 } as const;
 
 const todayHeaderLightMode = [

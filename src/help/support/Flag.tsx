@@ -4,7 +4,7 @@ import { SvgXml } from 'react-native-svg';
 const drawings: Readonly<Record<string, string | undefined>> = flags;
 
 interface Props {
-  /** In capitals. */
+  /** In upper case. */
   countryCode: string;
   size: number;
 }

@@ -1,4 +1,3 @@
-/** For people who lead others. */
 export const managerCategories = [
   {
     id: 'category-managers',

@@ -39,7 +39,6 @@ interface Props {
   disclaimers?: readonly DisclaimerSection[];
 }
 
-/** What everybody should know about the coach. */
 export const QiroDisclaimer = ({ disclaimers = DISCLAIMERS }: Props) => {
   const { border, text } = useTheme().colors;
 

@@ -8,11 +8,9 @@ import { UserMessageView } from './UserMessageView';
 
 interface Props {
   item: MappedMessage;
-  /** Its reply is still coming. */
   isStreaming: boolean;
 }
 
-/** One message of the conversation. */
 export const ConversationItem = memo(function ConversationItem({ item, isStreaming }: Props) {
   return (
     <ListItemContainer style={styles.item}>
