@@ -15,10 +15,10 @@ export type { ExploreCategory, ExploreContent, ExploreSeries } from './data/cont
 export {
   type ContentSelectedSource,
   ContentType,
-  describeCategory,
-  describeSeries,
-  describeTool,
-  selectContent,
+  getCategoryAnalyticsProperties,
+  getSeriesAnalyticsProperties,
+  getToolAnalyticsProperties,
+  trackAndOpenContent,
 } from './data/contentSelected';
 export { SHORTS_CONTAINER_QUERY } from './data/shortsContainerQuery';
 export { USER_COURSES_QUERY } from './data/userCoursesQuery';

@@ -2,7 +2,7 @@ import type { RouteProp } from '@react-navigation/native';
 
 import { SeriesOverviewRouteName } from '@/app/navigation/routeNames';
 import { createTopTabNavigator } from '@/app/navigation/topTabs';
-import { describeTab } from '@/Common/topTabs';
+import { createTopTabOptions } from '@/Common/topTabs';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
@@ -14,7 +14,7 @@ import type { SeriesOverviewParamList, SeriesParamList } from './routes';
 
 const Tab = createTopTabNavigator<SeriesOverviewParamList>();
 
-/** The tabs of a course. */
+/** The Overview, Progress and Review tabs of a course. */
 export const SeriesOverviewNavigatorScreen = ({ route }: { route: RouteProp<SeriesParamList, 'SingleSeries'> }) => {
   const { t } = useTranslation('courses');
   const { colors } = useTheme();
@@ -45,19 +45,19 @@ export const SeriesOverviewNavigatorScreen = ({ route }: { route: RouteProp<Seri
           component={SeriesOverview}
           initialParams={{ routeHistory }}
           name={SeriesOverviewRouteName.Overview}
-          options={describeTab(t('overview.navigation.overview_tab_button.title'))}
+          options={createTopTabOptions(t('overview.navigation.overview_tab_button.title'))}
         />
         <Tab.Screen
           component={SeriesProgress}
           initialParams={{ routeHistory }}
           name={SeriesOverviewRouteName.Progress}
-          options={describeTab(t('overview.navigation.progress_tab_button.title'))}
+          options={createTopTabOptions(t('overview.navigation.progress_tab_button.title'))}
         />
         <Tab.Screen
           component={SeriesReviewScreen}
           initialParams={{ routeHistory }}
           name={SeriesOverviewRouteName.Review}
-          options={describeTab(t('overview.navigation.review_tab_button.title'))}
+          options={createTopTabOptions(t('overview.navigation.review_tab_button.title'))}
         />
       </Tab.Navigator>
     </SingleSeriesContext>

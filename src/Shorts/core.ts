@@ -1,3 +1,3 @@
-export { readDownloadedMedia } from './downloads/downloadRecord';
+export { readDownloadedMediaField } from './downloads/downloadRecord';
 export { downloadResolvers } from './downloads/resolvers';
-export { settleDownloads } from './downloads/settleDownloads';
+export { resetInterruptedDownloads } from './downloads/resetInterruptedDownloads';

@@ -1,4 +1,4 @@
-export { readLocation } from './location/locationRules';
+export { readUserLocation } from './location/locationRules';
 export { CANADA, COUNTRIES_REQUIRING_STATES, getStatesForCountry } from './location/states';
 export { useLocationData } from './location/useLocationData';
 export { usePractitionerCountries } from './location/usePractitionerCountries';

@@ -3,7 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { MoodsRouteName, WellbeingRouteNames } from '@/app/navigation/routeNames';
 import { createTopTabNavigator } from '@/app/navigation/topTabs';
-import { baseTabBarStyles, describeTab } from '@/Common/topTabs';
+import { baseTabBarStyles, createTopTabOptions } from '@/Common/topTabs';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
@@ -22,12 +22,12 @@ export const TrackNavigatorScreen = () => {
         <Tab.Screen
           component={ScoreScreen}
           name={WellbeingRouteNames.Score}
-          options={describeTab(t('navigation.tabs.wellbeing'))}
+          options={createTopTabOptions(t('navigation.tabs.wellbeing'))}
         />
         <Tab.Screen
           component={MoodsScoreScreen}
           name={MoodsRouteName.ScoresScreen}
-          options={describeTab(t('navigation.tabs.moods'))}
+          options={createTopTabOptions(t('navigation.tabs.moods'))}
         />
       </Tab.Navigator>
     </SafeAreaView>

@@ -2,6 +2,6 @@ import { ScrollView } from 'react-native';
 
 import type { AnchoredScrollViewProps } from './contract';
 
-export const AnchoredScrollView = ({ firstHeld, ...props }: AnchoredScrollViewProps) => (
-  <ScrollView {...props} maintainVisibleContentPosition={{ minIndexForVisible: firstHeld }} />
+export const AnchoredScrollView = ({ firstAnchoredIndex, ...props }: AnchoredScrollViewProps) => (
+  <ScrollView {...props} maintainVisibleContentPosition={{ minIndexForVisible: firstAnchoredIndex }} />
 );

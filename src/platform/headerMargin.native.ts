@@ -1,1 +1,1 @@
-export const missingHeaderMargin = 0;
+export const extraHeaderMargin = 0;

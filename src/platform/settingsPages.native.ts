@@ -4,6 +4,6 @@ import type { SettingsPages } from './contract';
 
 export const settingsPages: SettingsPages = {
   areAvailable: true,
-  openApp: () => openSettings('application'),
-  openNotifications: () => openSettings('notifications'),
+  openAppSettings: () => openSettings('application'),
+  openNotificationSettings: () => openSettings('notifications'),
 };

@@ -2,6 +2,6 @@ import type { SettingsPages } from './contract';
 
 export const settingsPages: SettingsPages = {
   areAvailable: false,
-  openApp: async () => undefined,
-  openNotifications: async () => undefined,
+  openAppSettings: async () => undefined,
+  openNotificationSettings: async () => undefined,
 };

@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 
-import type { LeaveField } from './contract';
+import type { HideKeyboardAfterSubmit } from './contract';
 
 export { TextInput } from 'react-native';
 
-export const leaveField: LeaveField = () => Keyboard.dismiss();
+export const hideKeyboardAfterSubmit: HideKeyboardAfterSubmit = () => Keyboard.dismiss();

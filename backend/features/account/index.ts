@@ -1,11 +1,11 @@
 import type { Feature } from '../feature';
-import { deletion } from './deletion';
-import { guests } from './guests';
+import { accountDeletion } from './accountDeletion';
+import { guestInvitations } from './guestInvitations';
 import { password } from './password';
 
 export const account: Feature[] = [
-  deletion,
-  guests,
+  accountDeletion,
+  guestInvitations,
   password,
   { flags: { 'plus-one': true, 'show-in-app-language-picker-mobile': true } },
 ];

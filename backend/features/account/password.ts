@@ -1,5 +1,5 @@
 import { ServiceError } from '../../errors';
-import { changePassword, getPerson, startSession } from '../core/session';
+import { changePassword, getSignedInPerson, startLoginSession } from '../core/session';
 import type { Feature } from '../feature';
 
 interface Change {
@@ -11,10 +11,10 @@ export const password: Feature = {
   main: {
     Mutation: {
       updateUserPassword(_root, { input }: { input: Change }, request) {
-        const person = getPerson(request);
+        const person = getSignedInPerson(request);
         if (person.password !== input.currentPassword) throw new ServiceError('Incorrect current password');
         changePassword(request.world, person, input.newPassword);
-        return { token: startSession(request.world, person).token };
+        return { token: startLoginSession(request.world, person).token };
       },
     },
   },

@@ -1,7 +1,7 @@
 import type { Person } from '../../content/people';
 import { sendLink } from '../../mails';
 import type { Feature } from '../feature';
-import { findOrganisation, getPerson } from './session';
+import { findOrganisation, getSignedInPerson } from './session';
 
 const attribute = (value: string | null) => (value === null ? null : { value });
 
@@ -26,7 +26,7 @@ export const people: Feature = {
   main: {
     Mutation: {
       updateUser(_root, { userInput }: { userInput: Changes }, request) {
-        const person = getPerson(request);
+        const person = getSignedInPerson(request);
         const {
           emailAddress,
           explicitEEADataStorageConsentGiven,
@@ -51,7 +51,9 @@ export const people: Feature = {
       },
     },
     Query: {
-      brazeSdkAuthentication: (_root, _args, request) => ({ brazeJWT: `signature-of-${getPerson(request).id}` }),
+      brazeSdkAuthentication: (_root, _args, request) => ({
+        brazeJWT: `signature-of-${getSignedInPerson(request).id}`,
+      }),
     },
     User: {
       abTestCohorts: () => null,

@@ -3,9 +3,9 @@ import type { Feature } from '../feature';
 const readNumbers = (version: string) => version.split('.').map(Number);
 
 const isAtLeast = (version: string, minimum: string) => {
-  const [mine, theirs] = [readNumbers(version), readNumbers(minimum)];
-  const place = theirs.findIndex((number, index) => number !== (mine[index] ?? 0));
-  return place < 0 || (mine[place] ?? 0) > (theirs[place] ?? 0);
+  const [actual, required] = [readNumbers(version), readNumbers(minimum)];
+  const firstDifference = required.findIndex((number, index) => number !== (actual[index] ?? 0));
+  return firstDifference < 0 || (actual[firstDifference] ?? 0) > (required[firstDifference] ?? 0);
 };
 
 export const version: Feature = {

@@ -1,9 +1,9 @@
 import type { Feature } from '../feature';
-import { library } from './library';
-import { searching } from './search';
+import { exploreLibrary } from './exploreLibrary';
+import { librarySearch } from './search';
 
 export const explore: Feature[] = [
-  library,
-  searching,
+  exploreLibrary,
+  librarySearch,
   { flags: { 'show-search-mobile-for-locales': ['en-GB', 'en-US', 'en-AU'] } },
 ];

@@ -1,5 +1,5 @@
-export const ROOT_ID = 'help';
-export const RESOURCES_ID = 'resources';
+export const HELP_ROOT_ID = 'help';
+export const HELP_RESOURCES_ID = 'resources';
 
 export interface HelpFolder {
   __typename: 'ContentFolder';
@@ -26,8 +26,8 @@ const describe = (
 });
 
 export const helpFolders: HelpFolder[] = [
-  describe(null, { id: ROOT_ID, title: 'Help' }),
-  describe(ROOT_ID, {
+  describe(null, { id: HELP_ROOT_ID, title: 'Help' }),
+  describe(HELP_ROOT_ID, {
     id: 'help-urgent',
     title: 'Urgent help',
     summary: 'For when you can’t keep yourself safe, or are afraid for somebody else.',
@@ -35,25 +35,25 @@ export const helpFolders: HelpFolder[] = [
       '<p><strong>Is somebody’s life in danger?</strong> Call your local emergency number now, or go to the nearest emergency department. You don’t have to be sure.</p>',
     folderType: 'Urgent',
   }),
-  describe(ROOT_ID, {
+  describe(HELP_ROOT_ID, {
     id: 'help-coping',
     title: 'When it’s hard to cope',
     summary: 'Panic, worry, low mood, bad nights and drinking.',
     folderType: 'General',
   }),
-  describe(ROOT_ID, {
+  describe(HELP_ROOT_ID, {
     id: 'help-life',
     title: 'Family, loss and money',
     summary: 'When life at home takes all you have.',
     folderType: 'General',
   }),
-  describe(ROOT_ID, {
+  describe(HELP_ROOT_ID, {
     id: 'help-work',
     title: 'At work',
     summary: 'Telling your manager, being treated badly, and coming back after an illness.',
     folderType: 'Internal',
   }),
-  describe(ROOT_ID, {
+  describe(HELP_ROOT_ID, {
     id: 'help-tevoli',
     title: 'About Tevoli',
     summary: 'What stays private, and which kind of help is right for you.',
@@ -74,9 +74,9 @@ export const helpFolders: HelpFolder[] = [
     title: 'Money and home',
     summary: 'Letters you don’t want to open, and rent you can’t pay.',
   }),
-  describe(null, { id: RESOURCES_ID, title: 'Resources' }),
-  describe(RESOURCES_ID, { id: 'resources-mind', title: 'Mental health' }),
-  describe(RESOURCES_ID, { id: 'resources-family', title: 'Family and safety' }),
-  describe(RESOURCES_ID, { id: 'resources-loss', title: 'Grief' }),
-  describe(RESOURCES_ID, { id: 'resources-money', title: 'Debt and housing' }),
+  describe(null, { id: HELP_RESOURCES_ID, title: 'Resources' }),
+  describe(HELP_RESOURCES_ID, { id: 'resources-mind', title: 'Mental health' }),
+  describe(HELP_RESOURCES_ID, { id: 'resources-family', title: 'Family and safety' }),
+  describe(HELP_RESOURCES_ID, { id: 'resources-loss', title: 'Grief' }),
+  describe(HELP_RESOURCES_ID, { id: 'resources-money', title: 'Debt and housing' }),
 ];

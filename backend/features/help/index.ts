@@ -1,5 +1,5 @@
 import type { Feature } from '../feature';
-import { contents } from './contents';
-import { support } from './support';
+import { helpContents } from './helpContents';
+import { employeeSupport } from './employeeSupport';
 
-export const help: Feature[] = [contents, support];
+export const help: Feature[] = [helpContents, employeeSupport];

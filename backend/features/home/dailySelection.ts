@@ -1,10 +1,10 @@
 import type { Person } from '../../content/people';
 import type { World } from '../../world';
-import { getPerson } from '../core/session';
+import { getSignedInPerson } from '../core/session';
 import type { Feature } from '../feature';
 import { pickShorts } from '../media/tools';
-import { getDay } from './day';
-import { type DailyTools, type FocusArea, focusAreas, variedTools } from './focusAreas';
+import { getDaysSinceEpoch } from './day';
+import { type DailyTools, type FocusArea, focusAreas, defaultDailyTools } from './focusAreas';
 
 declare module '../../content' {
   interface Content {
@@ -26,11 +26,11 @@ const findFocusArea = (world: World, { focusAreaId }: Person) =>
   world.focusAreas.find(({ id }) => id === focusAreaId) ?? null;
 
 export const dailySelection: Feature = {
-  content: { focusAreas, variedTools },
+  content: { focusAreas, variedTools: defaultDailyTools },
   main: {
     Mutation: {
       setUserFocusArea(_root, { input }: { input: { focusAreaId: string } }, request) {
-        const person = getPerson(request);
+        const person = getSignedInPerson(request);
         const isKnown = request.world.focusAreas.some(({ id }) => id === input.focusAreaId);
         if (isKnown) person.focusAreaId = input.focusAreaId;
         return { focusArea: findFocusArea(request.world, person), success: isKnown };
@@ -38,14 +38,14 @@ export const dailySelection: Feature = {
     },
     Query: {
       getAllFocusAreas(_root, _args, request) {
-        getPerson(request);
+        getSignedInPerson(request);
         return { items: request.world.focusAreas };
       },
     },
     User: {
       dailySelection(person: Person, { userLocalDateTime }: { userLocalDateTime: string }, { world }) {
         const pick = (ids: string[]) => {
-          const first = (getDay(userLocalDateTime) * TOOLS_FOR_EACH_PART) % ids.length;
+          const first = (getDaysSinceEpoch(userLocalDateTime) * TOOLS_FOR_EACH_PART) % ids.length;
           return pickShorts(world, ids.slice(first, first + TOOLS_FOR_EACH_PART));
         };
         const { beforeWork, duringWork, afterWork } = findFocusArea(world, person)?.tools ?? world.variedTools;

@@ -1,7 +1,7 @@
 import type { Feature } from '../feature';
 import { categories } from './categories';
-import { delivery } from './delivery';
+import { mediaDelivery } from './mediaDelivery';
 import { favourites } from './favourites';
 import { tools } from './tools';
 
-export const media: Feature[] = [categories, delivery, favourites, tools];
+export const media: Feature[] = [categories, mediaDelivery, favourites, tools];

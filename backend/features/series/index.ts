@@ -1,7 +1,7 @@
 import type { Feature } from '../feature';
 import { catalogue } from './catalogue';
 import { progress } from './progress';
-import { questionnaires } from './questionnaires';
-import { reminders } from './reminders';
+import { courseQuestionnaires } from './courseQuestionnaires';
+import { courseReminders } from './courseReminders';
 
-export const series: Feature[] = [catalogue, progress, questionnaires, reminders];
+export const series: Feature[] = [catalogue, progress, courseQuestionnaires, courseReminders];

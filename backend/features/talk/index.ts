@@ -1,14 +1,14 @@
 import type { Feature } from '../feature';
-import { allowance } from './allowance';
-import { browsing } from './browsing';
-import { sessions } from './sessions';
-import { webPages } from './webPages';
+import { sessionAllowance } from './sessionAllowance';
+import { practitionerSearch } from './practitionerSearch';
+import { sessionBooking } from './sessionBooking';
+import { talkWebPages } from './talkWebPages';
 
 export const talk: Feature[] = [
-  allowance,
-  browsing,
-  sessions,
-  webPages,
+  sessionAllowance,
+  practitionerSearch,
+  sessionBooking,
+  talkWebPages,
   {
     flags: {
       'talk-cancel-booking-not-within-24-hours': true,

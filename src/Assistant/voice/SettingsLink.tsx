@@ -1,5 +1,5 @@
 import { logException } from '@/app/logging';
-import { outside } from '@/app/navigation/outside';
+import { externalPages } from '@/app/navigation/externalPages';
 import { TextLink } from '@/design/TextLink';
 import { useTheme } from '@/design/theme';
 import { staticPalette } from '@/design/tokens';
@@ -17,7 +17,7 @@ export const SettingsLink = ({ i18nKey, sizes, onOpenSettings }: Props) => {
 
   const open = () => {
     onOpenSettings?.();
-    outside.openSettings().catch(logException);
+    externalPages.openSettings().catch(logException);
   };
 
   return (

@@ -2,7 +2,7 @@ import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 
 import { CONTENT_CARD_IMAGE_WIDTH, CONTENT_CARD_IMAGE_WIDTH_TABLET } from '@/design/loaders';
 import { useRespondToMinDimension } from '@/design/responsive';
-import { ShortCard, type ShortTool, useCardColumns } from '@/Shorts';
+import { ShortCard, type ShortTool, useCardColumnCount } from '@/Shorts';
 
 interface ShortCardsGridProps extends Partial<FlatListProps<ShortTool>> {
   tools: readonly ShortTool[];
@@ -10,7 +10,7 @@ interface ShortCardsGridProps extends Partial<FlatListProps<ShortTool>> {
 }
 
 export const ShortCardsGrid = ({ tools, onNavigateItem, ...props }: ShortCardsGridProps) => {
-  const columns = useCardColumns();
+  const columns = useCardColumnCount();
   const { list, cell } = useRespondToMinDimension(phone, { S: tablet });
 
   return (

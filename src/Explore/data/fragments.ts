@@ -1,6 +1,6 @@
 import { graphql } from '@/state/graphql';
 
-export const EXPLORE_CATEGORY_FIELDS = graphql(`
+export const EXPLORE_CATEGORY_FRAGMENT = graphql(`
   fragment ExploreCategoryFields on ExploreCategory @_unmask {
     id
     title
@@ -10,7 +10,7 @@ export const EXPLORE_CATEGORY_FIELDS = graphql(`
   }
 `);
 
-export const EXPLORE_SERIES_FIELDS = graphql(`
+export const EXPLORE_SERIES_FRAGMENT = graphql(`
   fragment ExploreSeriesFields on Series @_unmask {
     id
     title
@@ -30,7 +30,7 @@ export const EXPLORE_SERIES_FIELDS = graphql(`
   }
 `);
 
-const EXPLORE_TOOL_FIELDS = graphql(`
+const EXPLORE_TOOL_FRAGMENT = graphql(`
   fragment ExploreToolFields on Tool @_unmask {
     id
     title
@@ -73,7 +73,7 @@ export const EXPLORE_TOOL_FRAGMENT_WITH_NESTED_CATEGORIES = graphql(
       }
     }
   `,
-  [EXPLORE_TOOL_FIELDS, EXPLORE_CATEGORY_FIELDS],
+  [EXPLORE_TOOL_FRAGMENT, EXPLORE_CATEGORY_FRAGMENT],
 );
 
 export const EXPLORE_TOOL_FRAGMENT_WITHOUT_NESTED_CATEGORIES = graphql(
@@ -85,5 +85,5 @@ export const EXPLORE_TOOL_FRAGMENT_WITHOUT_NESTED_CATEGORIES = graphql(
       }
     }
   `,
-  [EXPLORE_TOOL_FIELDS, EXPLORE_CATEGORY_FIELDS],
+  [EXPLORE_TOOL_FRAGMENT, EXPLORE_CATEGORY_FRAGMENT],
 );

@@ -12,7 +12,7 @@ import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
 import { ErrorContainer, GenericError } from '../cards/GenericError';
-import { isPresent } from '../data/content';
+import { isNonNullable } from '../data/content';
 import { createOnNavigateHandlers, type ExploreNavigation } from '../data/onNavigateHandlers';
 import { FeaturedHeroBannerSection } from '../hero/FeaturedHeroBannerSection';
 import { CarouselSection } from './CarouselSection';
@@ -78,14 +78,14 @@ export const ExploreScreen = () => {
               )}
               <CarouselSection
                 {...handlers}
-                answer={featured}
-                content={featured.data?.exploreFeaturedContent?.filter(isPresent) ?? []}
+                queryResult={featured}
+                content={featured.data?.exploreFeaturedContent?.filter(isNonNullable) ?? []}
                 source="explore-featured-content"
               />
               <CarouselSection
                 {...handlers}
-                answer={newReleases}
-                content={newReleases.data?.exploreNewReleases?.filter(isPresent) ?? []}
+                queryResult={newReleases}
+                content={newReleases.data?.exploreNewReleases?.filter(isNonNullable) ?? []}
                 source="explore-new-releases"
               />
             </View>

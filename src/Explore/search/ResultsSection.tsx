@@ -4,10 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BubbleLoader, SectionError } from '@/design/loaders';
 import { useTheme } from '@/design/theme';
 
-import { NoResultsView } from './NoResultsView';
+import { NoSearchResultsView } from './NoSearchResultsView';
 import { ResultsList } from './ResultsList';
-import { useOpenHit } from './useOpenHit';
-import type { SearchState } from './useSearch';
+import { useOpenSearchResult } from './useOpenSearchResult';
+import type { ExploreSearchState } from './useExploreSearch';
 
 const Centred = ({ children }: { children: ReactNode }) => (
   <ScrollView contentContainerStyle={styles.area} keyboardShouldPersistTaps="handled">
@@ -15,9 +15,9 @@ const Centred = ({ children }: { children: ReactNode }) => (
   </ScrollView>
 );
 
-export const ResultsSection = ({ term, sessionId, status, found, enter, retry, loadMore }: SearchState) => {
+export const ResultsSection = ({ term, sessionId, status, found, enter, retry, loadMore }: ExploreSearchState) => {
   const { primary } = useTheme().colors;
-  const openHit = useOpenHit({ term, sessionId });
+  const openHit = useOpenSearchResult({ term, sessionId });
   const hits = found?.exploreSearch?.edges?.flatMap((edge) => (edge?.node ? { node: edge.node, rank: edge.rank } : []));
 
   if (term === '') return null;
@@ -38,7 +38,7 @@ export const ResultsSection = ({ term, sessionId, status, found, enter, retry, l
   if (hits?.length === 0) {
     return (
       <Centred>
-        <NoResultsView onEnter={enter} term={term} />
+        <NoSearchResultsView onEnter={enter} term={term} />
       </Centred>
     );
   }

@@ -7,11 +7,11 @@ import { useTheme } from '@/design/theme';
 
 import { ResultsSection } from './ResultsSection';
 import { SearchBar } from './SearchBar';
-import { useSearch } from './useSearch';
+import { useExploreSearch } from './useExploreSearch';
 
 export const SearchScreen = () => {
   const { background } = useTheme().colors;
-  const search = useSearch();
+  const search = useExploreSearch();
   const { term, found, enter } = search;
 
   return (

@@ -2,7 +2,7 @@ import type { ResultOf } from 'gql.tada';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { ListFooter } from '@/Common/ListFooter';
-import { useCardColumns } from '@/Shorts';
+import { useCardColumnCount } from '@/Shorts';
 
 import { CourseCard } from '../cards/CourseCard';
 import type { ExploreSeries } from '../data/content';
@@ -16,7 +16,7 @@ interface CourseListProps {
 }
 
 export const CourseList = ({ data, loading, onListEndCallback, onNavigateSeriesItem }: CourseListProps) => {
-  const columns = useCardColumns();
+  const columns = useCardColumnCount();
   const hasNextPage = data?.getUserCourses?.pageInfo?.hasNextPage === true;
 
   return (

@@ -7,7 +7,7 @@ import { Button } from '@/design/Button';
 import { generateErrorDigest, getValidationResult, PasswordValidator } from '@/design/inputs';
 import { useTranslation } from '@/localisation';
 
-import type { ResetForm } from './handleFormErrors';
+import type { NewPasswordValues } from './handleFormErrors';
 
 export const NewPasswordFields = ({
   values,
@@ -18,12 +18,12 @@ export const NewPasswordFields = ({
   setFieldValue,
   setFieldTouched,
   submitForm,
-}: FormikProps<ResetForm>) => {
+}: FormikProps<NewPasswordValues>) => {
   const { t } = useTranslation(['logged_out', 'shared']);
   const confirmation = useRef<PlatformTextInput>(null);
   const rules = getValidationResult(touched.newPassword ? values.newPassword : undefined);
 
-  const bind = (name: keyof ResetForm) => ({
+  const bind = (name: keyof NewPasswordValues) => ({
     autoCapitalize: 'none' as const,
     autoComplete: 'new-password' as const,
     error: touched[name] ? errors[name] : undefined,

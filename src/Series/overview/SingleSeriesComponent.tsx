@@ -8,7 +8,7 @@ import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-import { CoursePage } from '../CoursePage';
+import { CourseScrollView } from '../CourseScrollView';
 import type { SingleSeries } from '../data/useSeriesOverview';
 import { AlertDisclaimer } from './AlertDisclaimer';
 
@@ -26,7 +26,7 @@ export const SingleSeriesComponent = ({ singleSeries, seriesInProgress, onPress 
 
   return (
     <>
-      <CoursePage contentContainerStyle={styles.content}>
+      <CourseScrollView contentContainerStyle={styles.content}>
         {singleSeries.isNotAnonymised && <AlertDisclaimer seriesTitle={title ?? ''} />}
         <HeadingText align="center" sizes={[FontSizes.fontSize24]} weight={typography.fontWeights.bold}>
           {title}
@@ -58,7 +58,7 @@ export const SingleSeriesComponent = ({ singleSeries, seriesInProgress, onPress 
             </BodyText>
           </View>
         ))}
-      </CoursePage>
+      </CourseScrollView>
       <FooterBar>
         {singleSeries.hasCompletedPreviousVersion && (
           <Alert

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Button } from '@/design/Button';
-import { formStyle, MOBILE_PADDING } from '@/design/ContentContainer';
+import { formWidthStyle, MOBILE_PADDING } from '@/design/ContentContainer';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
@@ -34,7 +34,7 @@ export const SeriesReviewEmptyState = ({ seriesInProgress, navigateToSeries }: S
 
 const styles = StyleSheet.create({
   content: {
-    ...formStyle,
+    ...formWidthStyle,
     flexGrow: 1,
     justifyContent: 'center',
     paddingHorizontal: MOBILE_PADDING,

@@ -8,8 +8,8 @@ import { OfflineErrorView, useIsDisconnected } from '@/Common/offline';
 import LoadingIndicator from '@/design/Loading';
 import { TimerProvider } from '@/MediaPlayer';
 
-import { useNextStep } from '../completion/useNextStep';
-import { CourseError } from '../CourseError';
+import { useOpenNextStepWhenFinished } from '../completion/useOpenNextStepWhenFinished';
+import { CourseErrorMessage } from '../CourseErrorMessage';
 import { useSeriesTitle } from '../data/useSeriesTitle';
 import type { SeriesParamList } from '../routes';
 import { SegmentContent } from './SegmentContent';
@@ -18,7 +18,7 @@ import { type OpenedSegment, useOpenedSegment } from './useOpenedSegment';
 
 const SegmentView = (opened: OpenedSegment) => {
   const { segment, isFinished } = opened;
-  useNextStep(segment);
+  useOpenNextStepWhenFinished(segment);
 
   return (
     <View style={styles.screen} testID={`series-day-${segment.dayNumber}-segment-${segment.segmentNumber}`}>
@@ -48,10 +48,10 @@ const OpeningSegment = ({ params, onRetry }: OpeningSegmentProps) => {
 
   if (day?.opened) return <SegmentView {...day.opened} />;
   if (isOffline) return <OfflineErrorView />;
-  return loading || day ? <LoadingIndicator /> : <CourseError onRetry={onRetry} />;
+  return loading || day ? <LoadingIndicator /> : <CourseErrorMessage onRetry={onRetry} />;
 };
 
-/** One segment of a day. */
+/** Shows one segment of a course's day. */
 export const Segment = ({ route: { params } }: { route: RouteProp<SeriesParamList, 'SeriesSegment'> }) => {
   const { slug, day, segment } = params;
   const [attempt, setAttempt] = useState(0);

@@ -1,6 +1,6 @@
 import PaddedContentContainer from '@/design/ContentContainer';
 
-import { CourseError } from '../CourseError';
+import { CourseErrorMessage } from '../CourseErrorMessage';
 import { ImageSegment } from './image/ImageSegment';
 import { MediaSegment } from './media/MediaSegment';
 import { QuestionnaireSegment } from './questionnaire/QuestionnaireSegment';
@@ -25,7 +25,7 @@ export const SegmentContent = (opened: OpenedSegment) => {
           <PaddedContentContainer>
             <SegmentHeader {...opened} />
           </PaddedContentContainer>
-          <CourseError />
+          <CourseErrorMessage />
         </>
       );
   }

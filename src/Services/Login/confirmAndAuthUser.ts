@@ -1,10 +1,10 @@
 import type { ResultOf, VariablesOf } from 'gql.tada';
 
 import { client } from '@/state';
-import { getServiceErrors } from '@/state/errors';
+import { getServerErrors } from '@/state/errors';
 
 import { Errors, getError } from '../Errors/errors';
-import { type AuthPayload, createFailure, getAuthPayload } from './authPayload';
+import { type AuthPayload, createAuthFailure, getAuthPayload } from './authPayload';
 import { CONFIRM_AND_AUTH_USER_MUTATION } from './documents';
 
 type SignInRecord = NonNullable<ResultOf<typeof CONFIRM_AND_AUTH_USER_MUTATION>['confirmNewUserAndLogin']>;
@@ -22,6 +22,6 @@ export const confirmAndAuthUser = async (
     });
     return getAuthPayload(data?.confirmNewUserAndLogin);
   } catch (error) {
-    return createFailure(getError(getServiceErrors(error)[0]?.message) ?? Errors.ServerError);
+    return createAuthFailure(getError(getServerErrors(error)[0]?.message) ?? Errors.ServerError);
   }
 };

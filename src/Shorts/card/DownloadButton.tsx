@@ -7,9 +7,9 @@ import { useTranslation } from '@/localisation';
 import { dialogs } from '@/platform/dialogs';
 
 import { useWithDataWarningConfirmation } from './dataWarning';
-import { type DownloadProps, useToolDownload } from './useToolDownload';
+import { type ToolDownloadProps, useToolDownload } from './useToolDownload';
 
-export const DownloadButton = (props: DownloadProps) => {
+export const DownloadButton = (props: ToolDownloadProps) => {
   const { t } = useTranslation(['shorts', 'explore']);
   const { text } = useTheme().colors;
   const { start, remove } = useToolDownload(props);

@@ -1,6 +1,6 @@
 import { graphql } from '@/state/graphql';
 
-export const FILE_DOWNLOAD = graphql(`
+export const FILE_DOWNLOAD_FRAGMENT = graphql(`
   fragment FileDownload on FileDownload @_unmask {
     __typename
     id
@@ -15,14 +15,14 @@ export const FILE_DOWNLOAD = graphql(`
   }
 `);
 
-export const DOWNLOADED_FILE = graphql(`
+export const DOWNLOADED_FILE_FRAGMENT = graphql(`
   fragment DownloadedFile on FileDownload @_unmask {
     __typename
     relativeFilePath
   }
 `);
 
-export const ASSET_TOKEN = graphql(`
+export const ASSET_TOKEN_FRAGMENT = graphql(`
   fragment AssetToken on AssetToken @_unmask {
     assetToken
   }

@@ -12,10 +12,10 @@ import { useTranslation } from '@/localisation';
 import { FilterHeader } from './FilterHeader';
 import { FiltersCategory } from './FiltersCategory';
 import { FiltersCounter } from './FiltersCounter';
-import { countFilters, FILTERS_LIST } from './filtersState';
+import { countSelectedFilters, FILTERS_LIST } from './filtersState';
 import { usePractitionerFilters } from './PractitionerFiltersProvider';
 import { useClearFilters } from './useClearFilters';
-import { useFilterOptions } from './useFilterOptions';
+import { usePractitionerFilterOptions } from './usePractitionerFilterOptions';
 
 const textKeys = { languages: 'languages', areasOfExpertise: 'focus_areas', approaches: 'approach' } as const;
 
@@ -26,7 +26,7 @@ export const TalkPractitionerFilters = () => {
   const { goBack } = useNavigation();
   const { filtersState, dispatch } = usePractitionerFilters();
   const clear = useClearFilters('dropdown');
-  const { states, options } = useFilterOptions();
+  const { states, options } = usePractitionerFilterOptions();
 
   return (
     <TransparentModal
@@ -52,7 +52,7 @@ export const TalkPractitionerFilters = () => {
               <BodyText color={button.primary.default.textColor} sizes={[FontSizes.fontSize16]}>
                 {t('action.apply')}
               </BodyText>
-              <FiltersCounter count={countFilters(filtersState)} />
+              <FiltersCounter count={countSelectedFilters(filtersState)} />
             </View>
           </Button>
         </View>

@@ -14,7 +14,7 @@ export type FiltersState = Readonly<Record<FilterType, readonly FilterOption[]>>
 
 export const noFilters: FiltersState = { languages: [], areasOfExpertise: [], approaches: [] };
 
-export const isChosen = (options: readonly FilterOption[], { value }: FilterOption) =>
+export const isFilterOptionSelected = (options: readonly FilterOption[], { value }: FilterOption) =>
   options.some((option) => option.value === value);
 
 export type FiltersAction = { type: 'clear' } | { type: 'toggle'; category: FilterType; option: FilterOption };
@@ -25,11 +25,11 @@ export const filtersReducer = (state: FiltersState, action: FiltersAction): Filt
   const options = state[category];
   return {
     ...state,
-    [category]: isChosen(options, option)
+    [category]: isFilterOptionSelected(options, option)
       ? options.filter(({ value }) => value !== option.value)
       : [...options, option],
   };
 };
 
-export const countFilters = (state: FiltersState) =>
+export const countSelectedFilters = (state: FiltersState) =>
   FILTERS_LIST.reduce((count, category) => count + state[category].length, 0);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '@/design/Card';
-import { formStyle } from '@/design/ContentContainer';
+import { formWidthStyle } from '@/design/ContentContainer';
 import { HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes, LineHeights } from '@/design/tokens';
@@ -18,7 +18,7 @@ export const LandingScreen = () => {
   const { bold } = useTheme().typography.fontWeights;
 
   return (
-    <View style={[formStyle, styles.page]}>
+    <View style={[formWidthStyle, styles.page]}>
       <View>
         <HeadingText
           accessibilityAutoFocus

@@ -1,6 +1,6 @@
-import { useWindow } from '@/design/responsive';
+import { useWindowSize } from '@/design/responsive';
 
 export const useOrientation = () => {
-  const { width, height } = useWindow();
+  const { width, height } = useWindowSize();
   return { isPortrait: height > width };
 };

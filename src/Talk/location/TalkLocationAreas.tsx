@@ -6,7 +6,7 @@ import { CloseToolbar } from '@/Common/bars';
 import { TransparentModal } from '@/design/TransparentModal';
 import { useTranslation } from '@/localisation';
 
-import { createTalkState } from '../talkState';
+import { createTalkNavigationState } from '../talkState';
 import { LocationTitle } from './LocationTexts';
 import { SetLocationForm } from './SetLocationForm';
 
@@ -23,7 +23,11 @@ export const TalkLocationAreas = () => {
       CommonActions.reset({
         index: 0,
         routes: [
-          { ...tabs, name: RouteName.AppMain, state: createTalkState(RouteName.Talk, RouteName.BrowsePractitioners) },
+          {
+            ...tabs,
+            name: RouteName.AppMain,
+            state: createTalkNavigationState(RouteName.Talk, RouteName.BrowsePractitioners),
+          },
         ],
       }),
     );

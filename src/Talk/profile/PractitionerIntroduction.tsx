@@ -3,7 +3,7 @@ import { Image, StyleSheet, type Text, View } from 'react-native';
 
 import { HideAccessibilityElements } from '@/design/accessibility';
 import { Chat, type IconProps, Location } from '@/design/icons';
-import { useWindow } from '@/design/responsive';
+import { useWindowSize } from '@/design/responsive';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
@@ -12,7 +12,7 @@ import { useTranslation } from '@/localisation';
 import hero from '../assets/talk_mvp_hero.png';
 import { canBookDirectly } from '../booking/bookingType';
 import { AvailabilityChip } from '../browse/AvailabilityChip';
-import { getName, getPhotoUrl, type Practitioner, readText } from '../gateway/records';
+import { getFullName, getPhotoUrl, type Practitioner, readTextField } from '../gateway/records';
 import { PageTitle } from '../layout/parts';
 import { getProfileSummary } from '../profileTexts/getProfileSummary';
 import { getLanguageName } from '../profileTexts/languages';
@@ -42,12 +42,12 @@ interface PractitionerIntroductionProps {
 export const PractitionerIntroduction = ({ practitioner, nameRef }: PractitionerIntroductionProps) => {
   const { t } = useTranslation('talk');
   const { text } = useTheme().colors;
-  const { height } = useWindow();
+  const { height } = useWindowSize();
   const { details, photoUrls, city, state, country } = practitioner;
   const photo = getPhotoUrl(photoUrls);
   const type = details?.type ?? '';
   const jobTitle =
-    getTranslatedProfession(readText(details?.profileInformation, 'profession'), t) ??
+    getTranslatedProfession(readTextField(details?.profileInformation, 'profession'), t) ??
     type.charAt(0).toUpperCase() + type.slice(1).toLowerCase();
   const languages = listToStringWithCommas(practitioner.languages?.map((code) => code && getLanguageName(code)) ?? []);
   const location = listToStringWithCommas([city, state, country?.name]);
@@ -74,7 +74,7 @@ export const PractitionerIntroduction = ({ practitioner, nameRef }: Practitioner
         <BodyText color={text.primary} sizes={[FontSizes.fontSize16]}>
           {jobTitle}
         </BodyText>
-        <PageTitle ref={nameRef}>{getName(practitioner)}</PageTitle>
+        <PageTitle ref={nameRef}>{getFullName(practitioner)}</PageTitle>
       </View>
       {location !== '' && <Fact Icon={Location} text={location} />}
       {languages !== '' && <Fact Icon={Chat} text={languages} />}

@@ -13,10 +13,10 @@ import { useTranslation } from '@/localisation';
 import { CancelEventModal } from '../cancel/CancelEventModal';
 import { AddToCalendar } from '../meeting/AddToCalendar';
 import type { EventData } from '../meeting/getEventData';
-import { isWithinADay } from '../meeting/sessionTimes';
-import { useCalendarCheck } from '../meeting/useCalendarCheck';
-import { CardHeading } from './CardHeading';
-import { joinSession } from './openLobby';
+import { isWithinNext24Hours } from '../meeting/sessionTimes';
+import { useCalendarEntryStatus } from '../meeting/useCalendarEntryStatus';
+import { SessionCardHeading } from './SessionCardHeading';
+import { joinVideoSession } from './openSessionLobby';
 import { RequestSentText } from './RequestSentText';
 import { SessionMenu } from './SessionMenu';
 
@@ -30,21 +30,21 @@ interface SessionCardProps {
 export const SessionCard = ({ id, data, defocused }: SessionCardProps) => {
   const { t } = useTranslation('talk');
   const { background, text } = useTheme().colors;
-  const { isMissing, hide } = useCalendarCheck(data);
+  const { isMissingInCalendar, markAsAdded } = useCalendarEntryStatus(data);
   const [isCancelling, setIsCancelling] = useState(false);
   const now = useNow();
   const { firstName, lastName, eventTime, eventStartTimestamp, meetURL } = data;
 
   return (
     <Card bgColor={defocused ? background.secondary : undefined} style={styles.card}>
-      <CardHeading data={data}>
+      <SessionCardHeading data={data}>
         <SessionMenu eventId={id} onCancel={() => setIsCancelling(true)} />
-      </CardHeading>
+      </SessionCardHeading>
       {!eventTime && <RequestSentText data={data} />}
       {meetURL && (
         <Touchable
           accessibilityLabel={t('session.cancel_session.accessibility_label.join_session', { firstName, lastName })}
-          onPress={() => joinSession(meetURL)}
+          onPress={() => joinVideoSession(meetURL)}
           style={styles.join}
         >
           <ExternalLink height={16} primaryColor={text.link} width={16} />
@@ -53,14 +53,14 @@ export const SessionCard = ({ id, data, defocused }: SessionCardProps) => {
           </BodyText>
         </Touchable>
       )}
-      {isMissing && (
+      {isMissingInCalendar && (
         <View style={styles.calendar}>
-          <AddToCalendar event={data} onSuccess={hide} />
+          <AddToCalendar event={data} onSuccess={markAsAdded} />
         </View>
       )}
       <CancelEventModal
         eventId={id}
-        isLateCancellation={isWithinADay(now, eventStartTimestamp)}
+        isLateCancellation={isWithinNext24Hours(now, eventStartTimestamp)}
         isOpen={isCancelling}
         setIsOpen={setIsCancelling}
       />

@@ -8,9 +8,9 @@ import { BodyText } from '@/design/text';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-import { containerStyle } from '../Container';
+import { trackContainerStyle } from '../Container';
 import type { CheckIn } from '../moods/checkIns';
-import { CheckInEntry, CheckInSeparator } from '../moodsTab/CheckInEntry';
+import { CheckInEntry, CheckInListSeparator } from '../moodsTab/CheckInEntry';
 import { useCheckInPages } from './useCheckInPages';
 
 const LoadError = () => {
@@ -39,17 +39,17 @@ export const AllCheckInsScreen = () => {
       <DataStates
         {...states}
         error={
-          <View style={[containerStyle, styles.centred]}>
+          <View style={[trackContainerStyle, styles.centred]}>
             <LoadError />
           </View>
         }
       >
         <FlatList
-          ItemSeparatorComponent={CheckInSeparator}
+          ItemSeparatorComponent={CheckInListSeparator}
           ListFooterComponent={
             hasNextPage ? (
               <>
-                <CheckInSeparator />
+                <CheckInListSeparator />
                 <View style={styles.footer}>
                   {status === 'failed' && <LoadError />}
                   <Button
@@ -61,7 +61,7 @@ export const AllCheckInsScreen = () => {
               </>
             ) : null
           }
-          contentContainerStyle={containerStyle}
+          contentContainerStyle={trackContainerStyle}
           data={checkIns}
           keyExtractor={({ id }) => id}
           renderItem={renderEntry}

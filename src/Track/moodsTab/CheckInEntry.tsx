@@ -10,7 +10,7 @@ import { useTranslation } from '@/localisation';
 import type { CheckIn, Feeling } from '../moods/checkIns';
 import { MoodFace } from '../moods/MoodFace';
 
-export const CheckInSeparator = () => (
+export const CheckInListSeparator = () => (
   <View style={[styles.separator, { backgroundColor: useTheme().colors.border.secondary }]} />
 );
 

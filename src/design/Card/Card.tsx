@@ -7,7 +7,6 @@ interface Props extends ViewProps {
   bordered?: boolean;
 }
 
-/** A rounded panel. */
 export const Card = ({ bgColor, bordered = false, style, ...props }: Props) => {
   const { background, border } = useTheme().colors;
 

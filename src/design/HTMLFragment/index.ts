@@ -1,3 +1,3 @@
 export { HTMLFragment as default } from './HTMLFragment';
 export { normalizeLinkSpaces, normalizeNewLines } from './normalizeText';
-export type { HTMLFragmentProps, HTMLFragmentRenderer, HTMLFragmentRendererMap, ListPlace } from './types';
+export type { HTMLFragmentProps, HTMLFragmentRenderer, HTMLFragmentRendererMap, ListItemPosition } from './types';

@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { Card } from '../Card';
 import { useTheme } from '../theme';
 
-/** The card that holds the rows of a menu. */
 export const MenuItemsWrapper = ({ children }: PropsWithChildren) => (
   <Card bgColor={useTheme().colors.background.secondary} style={styles.rows}>
     {children}

@@ -5,7 +5,7 @@ import { device } from '@/platform/device';
 export const AccessibilityServiceContext = createContext({ isBoldTextEnabled: false });
 
 export const AccessibilityServiceProvider = ({ children }: PropsWithChildren) => {
-  const isBoldTextEnabled = useSyncExternalStore(device.boldText.onChange, device.boldText.current);
+  const isBoldTextEnabled = useSyncExternalStore(device.isBoldTextEnabled.onChange, device.isBoldTextEnabled.current);
   return (
     <AccessibilityServiceContext.Provider value={{ isBoldTextEnabled }}>
       {children}

@@ -1,6 +1,6 @@
 export * from './AccessibilityService';
 export { AlertRegion } from './AlertRegion';
-export { toAriaState } from './ariaState';
+export { toAriaProps } from './ariaState';
 export * from './focus';
 export { HideAccessibilityElements } from './HideAccessibilityElements';
 export { useAnnounceAccessibilityMessage } from './useAnnounceAccessibilityMessage';

@@ -41,13 +41,13 @@ const AnimatedBubble = ({ color, size, delay }: Bubble & { delay: number }) => {
 
 interface BubbleLoaderProps {
   bubbleColor: string;
-  /** The diameter of a dot. */
+  /** The diameter of a dot, in points. */
   size: number;
   height?: number;
   accessibilityLabel?: string;
 }
 
-/** Three pulsing dots. */
+/** A loading indicator with three pulsing dots. */
 export const BubbleLoader = memo(function BubbleLoader({
   bubbleColor,
   size,

@@ -1,5 +1,5 @@
 export { BubbleLoader } from './BubbleLoader';
 export * from './contentCardMeasures';
 export { SectionError } from './SectionError';
-export { SkeletonBlock, useShimmer } from './Skeleton';
+export { SkeletonBlock, useShimmerProgress } from './Skeleton';
 export { SkeletonLoadingCard } from './SkeletonLoadingCard';

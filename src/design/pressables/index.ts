@@ -1,5 +1,5 @@
 export { IconButton } from './IconButton';
-export { keyPresses } from './keyPresses';
+export { keyboardHandlersByRole } from './keyboardHandlersByRole';
 export { default as PressableScale, type PressableScaleProps } from './PressableScale';
-export { PressGuard } from './PressGuard';
-export { type Named, PressableSurface, Touchable, type TouchableProps } from './Touchable';
+export { QuickPressGuard } from './QuickPressGuard';
+export { type WithAccessibleName, TouchableWithOptionalLabel, Touchable, type TouchableProps } from './Touchable';

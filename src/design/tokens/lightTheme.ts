@@ -1,5 +1,5 @@
 import { staticPalette } from './colors';
-import { createSurface, layout, typography } from './sharedTokens';
+import { createSurfaceColors, layout, typography } from './sharedTokens';
 import { ThemeType, type TokenTheme } from './tokenTheme';
 
 const { aqua, blue, green, red, orange, white, transparent } = staticPalette;
@@ -8,7 +8,7 @@ const paper = '#fff9ef';
 const ink = '#263432';
 const faintInk = '#55625f';
 const line = '#e6dccb';
-const disabled = createSurface('#efe7db', '#636a65');
+const disabled = createSurfaceColors('#efe7db', '#636a65');
 const accent = aqua.aqua700;
 
 export const lightTheme: TokenTheme = {
@@ -56,14 +56,14 @@ export const lightTheme: TokenTheme = {
     borderWidth: 1,
     borderRadius: { default: 24 },
     primary: {
-      default: createSurface(accent, white),
+      default: createSurfaceColors(accent, white),
       disabled,
-      onDark: { default: createSurface(white, ink), disabled: { textColor: disabled.textColor } },
-      danger: { default: createSurface('#a8322d', white), disabled },
+      onDark: { default: createSurfaceColors(white, ink), disabled: { textColor: disabled.textColor } },
+      danger: { default: createSurfaceColors('#a8322d', white), disabled },
     },
     secondary: {
-      default: { ...createSurface(transparent, accent, accent), active: { backgroundColor: aqua.aqua100 } },
-      onDark: { default: createSurface(transparent, white, white) },
+      default: { ...createSurfaceColors(transparent, accent, accent), active: { backgroundColor: aqua.aqua100 } },
+      onDark: { default: createSurfaceColors(transparent, white, white) },
     },
     text: {
       default: { backgroundColor: transparent, textColor: accent },

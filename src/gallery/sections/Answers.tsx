@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { QuestionBackButton, QuestionnaireProgress, RadioButton } from '@/Common/answerControls';
 
-import { Specimen, Specimens } from '../Specimens';
+import { GalleryExample, GalleryPage } from '../GalleryPage';
 
 const ANSWERS = ['Never', 'Rarely', 'Sometimes', 'Often', 'Always'];
 
-export default function Answers() {
+export default function QuestionnaireControlsGallery() {
   const [selectedIndex, setSelectedIndex] = useState(1);
   const [questionNumber, setQuestionNumber] = useState(3);
 
   return (
-    <Specimens>
-      <Specimen title="Answers on a scale">
+    <GalleryPage>
+      <GalleryExample title="Answers on a scale">
         <View accessibilityLabel="I sleep well." accessibilityRole="radiogroup" style={styles.row}>
           {ANSWERS.map((answer, index) => (
             <RadioButton
@@ -26,19 +26,19 @@ export default function Answers() {
             />
           ))}
         </View>
-      </Specimen>
-      <Specimen title="Back by one question">
+      </GalleryExample>
+      <GalleryExample title="Back by one question">
         <QuestionBackButton onPress={() => undefined} />
-      </Specimen>
-      <Specimen title="The first question, and one after it">
+      </GalleryExample>
+      <GalleryExample title="The first question, and one after it">
         <QuestionnaireProgress currentQuestionNumber={1} handleBackButtonPress={() => undefined} questionsCount={21} />
         <QuestionnaireProgress
           currentQuestionNumber={questionNumber}
           handleBackButtonPress={() => setQuestionNumber(questionNumber - 1)}
           questionsCount={21}
         />
-      </Specimen>
-    </Specimens>
+      </GalleryExample>
+    </GalleryPage>
   );
 }
 

@@ -4,29 +4,29 @@ import { Button, ButtonVariant } from '@/design/Button';
 import { SizedTevoliLogo } from '@/design/Logo';
 import { Colors } from '@/design/tokens';
 
-import { Specimen, Specimens } from '../Specimens';
+import { GalleryExample, GalleryPage } from '../GalleryPage';
 
-export default function Buttons() {
+export default function ButtonsGallery() {
   return (
-    <Specimens>
+    <GalleryPage>
       {Object.entries(ButtonVariant).map(([name, variant]) => (
-        <Specimen key={name} title={name}>
+        <GalleryExample key={name} title={name}>
           <View style={[styles.row, /Dark$/.test(name) && styles.dark]}>
             <Button title="Continue" transparent={/Dark$/.test(name)} variant={variant} />
             <Button disabled title="Disabled" transparent={/Dark$/.test(name)} variant={variant} />
             <Button loading loadingTitle="Saving" title="Save" transparent={/Dark$/.test(name)} variant={variant} />
           </View>
-        </Specimen>
+        </GalleryExample>
       ))}
-      <Specimen title="Sizes">
+      <GalleryExample title="Sizes">
         <Button title="Small" />
         <Button size="medium" title="Medium" />
         <Button size="large" title="Large, with a title that needs a second line on a phone" />
-      </Specimen>
-      <Specimen title="Logo">
+      </GalleryExample>
+      <GalleryExample title="Logo">
         <SizedTevoliLogo accessibilityLabel="Tevoli" />
-      </Specimen>
-    </Specimens>
+      </GalleryExample>
+    </GalleryPage>
   );
 }
 

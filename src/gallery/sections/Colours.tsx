@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 
-import { Specimen, Specimens } from '../Specimens';
+import { GalleryExample, GalleryPage } from '../GalleryPage';
 
 const Swatches = ({ colors }: { colors: Record<string, unknown> }) => (
   <View style={styles.row}>
@@ -20,26 +20,26 @@ const Swatches = ({ colors }: { colors: Record<string, unknown> }) => (
   </View>
 );
 
-export default function Colours() {
+export default function ColoursGallery() {
   const { colors } = useTheme();
   const { staticPalette, text, background, border, mood } = colors;
 
   return (
-    <Specimens>
+    <GalleryPage>
       {Object.entries({ text, background, border, mood, staticPalette }).map(([name, group]) => (
-        <Specimen key={name} title={name}>
+        <GalleryExample key={name} title={name}>
           <Swatches colors={group} />
-        </Specimen>
+        </GalleryExample>
       ))}
       {Object.entries(staticPalette).map(
         ([name, scale]) =>
           typeof scale === 'object' && (
-            <Specimen key={name} title={name}>
+            <GalleryExample key={name} title={name}>
               <Swatches colors={scale} />
-            </Specimen>
+            </GalleryExample>
           ),
       )}
-    </Specimens>
+    </GalleryPage>
   );
 }
 

@@ -15,7 +15,7 @@ import Modal, {
 import { BodyText, HeadingText } from '@/design/text';
 import { TransparentModal, TransparentModalProvider } from '@/design/TransparentModal';
 
-import { Specimen, Specimens } from '../Specimens';
+import { GalleryExample, GalleryPage } from '../GalleryPage';
 
 const story = 'Breathe in slowly, hold it for a moment, and let it go again. '.repeat(30);
 
@@ -65,23 +65,23 @@ type Sheets = { Start: undefined; Short: undefined; Long: undefined; Edge: undef
 const Start = () => {
   const { navigate } = useNavigation<{ navigate: (name: keyof Sheets) => void }>();
   return (
-    <Specimens>
-      <Specimen title="Modal">
+    <GalleryPage>
+      <GalleryExample title="Modal">
         <Question />
         <Question closeHeader />
-      </Specimen>
-      <Specimen title="ErrorModal">
+      </GalleryExample>
+      <GalleryExample title="ErrorModal">
         <Failure name="As it is" />
         <Failure name="In Arabic" subtitle="يرجى المحاولة مرة أخرى لاحقًا" title="حدث خطأ ما" />
         <Failure name="Longer than the screen" subtitle={story} title="A long story" />
-      </Specimen>
-      <Specimen title="TransparentModal">
+      </GalleryExample>
+      <GalleryExample title="TransparentModal">
         <Opener onPress={() => navigate('Short')} title="Short" />
         <Opener onPress={() => navigate('Long')} title="Longer than the screen" />
         <Opener onPress={() => navigate('Edge')} title="Up to its edges" />
         <Opener onPress={() => navigate('Firm')} title="Stays when the shade is tapped" />
-      </Specimen>
-    </Specimens>
+      </GalleryExample>
+    </GalleryPage>
   );
 };
 
@@ -116,7 +116,7 @@ const Firm = () => {
 
 const Stack = createStackNavigator<Sheets>();
 
-export default function Dialogs() {
+export default function DialogsGallery() {
   const theme = useTheme();
   return (
     <NavigationIndependentTree>

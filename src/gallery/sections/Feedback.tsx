@@ -5,14 +5,14 @@ import LoadingIndicator from '@/design/Loading';
 import { BodyText } from '@/design/text';
 import { showToast } from '@/design/Toast';
 
-import { Specimen, Specimens } from '../Specimens';
+import { GalleryExample, GalleryPage } from '../GalleryPage';
 
 const variants = ['success', 'warning', 'error', 'info'] as const;
 
-export default function Feedback() {
+export default function FeedbackGallery() {
   return (
-    <Specimens>
-      <Specimen title="Toast">
+    <GalleryPage>
+      <GalleryExample title="Toast">
         <Button onPress={() => showToast({ text: 'Session added to calendar' })} title="Success" />
         <Button
           onPress={() =>
@@ -24,9 +24,9 @@ export default function Feedback() {
           onPress={() => showToast({ text: 'تمت إضافة الجلسة', type: 'info', position: 'bottom', autoHide: false })}
           title="Plain, at the bottom, until it is tapped"
         />
-      </Specimen>
+      </GalleryExample>
       {variants.map((variant) => (
-        <Specimen key={variant} title={`Alert: ${variant}`}>
+        <GalleryExample key={variant} title={`Alert: ${variant}`}>
           <Alert body="You can go on from where you stopped." title="Your answers are kept" variant={variant} />
           <Alert
             body="You can go on from where you stopped."
@@ -34,9 +34,9 @@ export default function Feedback() {
             title="Your answers are kept"
             variant={variant}
           />
-        </Specimen>
+        </GalleryExample>
       ))}
-      <Specimen title="Alert: parts">
+      <GalleryExample title="Alert: parts">
         <Alert title="A title alone" variant="info" />
         <Alert body="A text alone, long enough to take a second line on a phone at least." variant="info" />
         <Alert body="يمكنك المتابعة من حيث توقفت." title="تم حفظ إجاباتك" variant="info" />
@@ -51,8 +51,8 @@ export default function Feedback() {
         >
           <Button style={{ marginTop: 12 }} title="Try again" />
         </Alert>
-      </Specimen>
-      <Specimen title="Alert: HTML">
+      </GalleryExample>
+      <GalleryExample title="Alert: HTML">
         {(['horizontal', 'vertical'] as const).map((orientation) => (
           <Alert
             body={'In danger? Call <a href="tel:999">999</a>.\nOr go to the nearest hospital.'}
@@ -63,16 +63,16 @@ export default function Feedback() {
             variant="warning"
           />
         ))}
-      </Specimen>
-      <Specimen title="LoadingIndicator">
+      </GalleryExample>
+      <GalleryExample title="LoadingIndicator">
         <LoadingIndicator />
         <LoadingIndicator size="small" />
-      </Specimen>
-      <Specimen title="PaddedContentContainer">
+      </GalleryExample>
+      <GalleryExample title="PaddedContentContainer">
         <PaddedContentContainer>
           <BodyText>Twenty points from either side.</BodyText>
         </PaddedContentContainer>
-      </Specimen>
-    </Specimens>
+      </GalleryExample>
+    </GalleryPage>
   );
 }

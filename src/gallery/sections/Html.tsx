@@ -4,7 +4,7 @@ import HTMLFragment, { type HTMLFragmentRendererMap } from '@/design/HTMLFragmen
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 
-import { Specimen, Specimens } from '../Specimens';
+import { GalleryExample, GalleryPage } from '../GalleryPage';
 
 const article = `<p>It can help to <strong>write down</strong> what keeps you awake.<br/>One line is enough.</p>
 Or talk to somebody:<strong> <a href="https://example.com/talk">find a time</a> </strong>this week.
@@ -35,18 +35,18 @@ const renderers: HTMLFragmentRendererMap = {
   ),
 };
 
-export default function Html() {
+export default function HtmlGallery() {
   const { colors } = useTheme();
 
   return (
-    <Specimens>
-      <Specimen title="Article">
+    <GalleryPage>
+      <GalleryExample title="Article">
         <HTMLFragment fontStyle={{ fontSize: 15, lineHeight: 24 }} html={article} />
-      </Specimen>
-      <Specimen title="Without a size">
+      </GalleryExample>
+      <GalleryExample title="Without a size">
         <HTMLFragment html={article} />
-      </Specimen>
-      <Specimen title="Single line, a paragraph and a link of its own">
+      </GalleryExample>
+      <GalleryExample title="Single line, a paragraph and a link of its own">
         <HTMLFragment
           fontStyle={{ color: colors.text.primary }}
           html={article}
@@ -54,11 +54,11 @@ export default function Html() {
           singleLine
           tagsStyles={{ a: { color: colors.text.error } }}
         />
-      </Specimen>
-      <Specimen title="Unknown names">
+      </GalleryExample>
+      <GalleryExample title="Unknown names">
         <HTMLFragment html={unknown} />
-      </Specimen>
-      <Specimen title="Centred">
+      </GalleryExample>
+      <GalleryExample title="Centred">
         <View>
           <HTMLFragment
             fontStyle={{ fontSize: 14, lineHeight: 24 }}
@@ -66,13 +66,13 @@ export default function Html() {
             tagsStyles={{ p: { textAlign: 'center' } }}
           />
         </View>
-      </Specimen>
-      <Specimen title="Arabic">
+      </GalleryExample>
+      <GalleryExample title="Arabic">
         <HTMLFragment fontStyle={{ fontSize: 16, lineHeight: 24 }} html={arabic} />
-      </Specimen>
-      <Specimen title="Hebrew">
+      </GalleryExample>
+      <GalleryExample title="Hebrew">
         <HTMLFragment fontStyle={{ fontSize: 16, lineHeight: 24 }} html={hebrew} />
-      </Specimen>
-    </Specimens>
+      </GalleryExample>
+    </GalleryPage>
   );
 }

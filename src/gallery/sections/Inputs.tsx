@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { formStyle } from '@/design/ContentContainer';
+import { formWidthStyle } from '@/design/ContentContainer';
 import { FieldError } from '@/design/FieldError';
 import { InfoCircle } from '@/design/icons';
 import {
@@ -14,7 +14,7 @@ import {
 import { Select } from '@/design/Select';
 import { useTheme } from '@/design/theme';
 
-import { Specimen, Specimens } from '../Specimens';
+import { GalleryExample, GalleryPage } from '../GalleryPage';
 
 const countries = [
   { value: 'GB', label: 'United Kingdom' },
@@ -61,18 +61,18 @@ const Password = () => {
   );
 };
 
-export default function Inputs() {
+export default function InputsGallery() {
   return (
-    <Specimens contentContainerStyle={formStyle}>
-      <Specimen title="Select">
+    <GalleryPage contentContainerStyle={formWidthStyle}>
+      <GalleryExample title="Select">
         <Country label="Country" placeholder="Select country" testID="country" variant="selectBox" />
         <Country initial="AE" initialValuePresent={false} label="With an empty choice" variant="selectBox" />
         <Country error="This field is required" label="Refused" placeholder="Select country" variant="selectBox" />
         <Country initial="GS" label="A long one" variant="selectBox" />
         <Country initial="IL" label="ברירת מחדל" />
         <Country error="This field is required" placeholder="Default, refused" />
-      </Specimen>
-      <Specimen title="Text">
+      </GalleryExample>
+      <GalleryExample title="Text">
         <Field label="Email" placeholder="maya@example.com" validators={[isEmail()]} />
         <Field error="البريد الإلكتروني غير صالح" initial="مرحبا بكم" label="البريد الإلكتروني" rightAlign />
         <Field error="שדה זה הוא שדה חובה" initial="שלום, Maya" label="שם" />
@@ -83,13 +83,13 @@ export default function Inputs() {
         />
         <Field editable={false} initial="Harbour & Pine" label="Not editable" />
         <Field hideLabelTitle label="Unseen label" placeholder="Unseen label" />
-      </Specimen>
-      <Specimen title="Password">
+      </GalleryExample>
+      <GalleryExample title="Password">
         <Password />
-      </Specimen>
-      <Specimen title="Field error">
+      </GalleryExample>
+      <GalleryExample title="Field error">
         <FieldError message="Something went wrong. Please try again, and if that doesn't help, write to us." />
-      </Specimen>
-    </Specimens>
+      </GalleryExample>
+    </GalleryPage>
   );
 }

@@ -4,18 +4,18 @@ import { Account, Envelope, Globe, Lock } from '@/design/icons';
 import Menu, { MenuItemButton, MenuItemsWrapper } from '@/design/Menu';
 import { BodyText } from '@/design/text';
 
-import { Specimen, Specimens } from '../Specimens';
+import { GalleryExample, GalleryPage } from '../GalleryPage';
 
 const languages = ['English', 'العربية', 'עברית', '日本語'];
 
-export default function Menus() {
+export default function MenusGallery() {
   const [pressed, setPressed] = useState('Nothing yet');
   const [language, setLanguage] = useState(languages[0]);
   const item = (title: string) => ({ title, onPress: () => setPressed(title) });
 
   return (
-    <Specimens>
-      <Specimen title="With icons">
+    <GalleryPage>
+      <GalleryExample title="With icons">
         <Menu
           items={[
             { ...item('Profile'), icon: Account },
@@ -25,8 +25,8 @@ export default function Menus() {
           ]}
           title="Account"
         />
-      </Specimen>
-      <Specimen title="Plain">
+      </GalleryExample>
+      <GalleryExample title="Plain">
         <Menu
           items={[
             item('About the app'),
@@ -36,11 +36,11 @@ export default function Menus() {
             { ...item('A long title beside the text of an action at its end'), actionLabel: 'Change' },
           ]}
         />
-      </Specimen>
-      <Specimen title="One item">
+      </GalleryExample>
+      <GalleryExample title="One item">
         <Menu items={[item('Sign out')]} />
-      </Specimen>
-      <Specimen title="Rows to choose from">
+      </GalleryExample>
+      <GalleryExample title="Rows to choose from">
         <MenuItemsWrapper>
           {languages.map((name, index) => (
             <MenuItemButton
@@ -55,10 +55,10 @@ export default function Menus() {
             </MenuItemButton>
           ))}
         </MenuItemsWrapper>
-      </Specimen>
-      <Specimen title="Pressed last">
+      </GalleryExample>
+      <GalleryExample title="Pressed last">
         <BodyText>{pressed}</BodyText>
-      </Specimen>
-    </Specimens>
+      </GalleryExample>
+    </GalleryPage>
   );
 }

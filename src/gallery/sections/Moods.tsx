@@ -1,6 +1,6 @@
 import { CheckInsByMood, LineChartWithScroll } from '@/Track';
 
-import { Specimen, Specimens } from '../Specimens';
+import { GalleryExample, GalleryPage } from '../GalleryPage';
 
 const topFeelings = ['Self-conscious', 'Misunderstood', 'Overwhelmed'];
 const sevenMoods = [
@@ -15,10 +15,10 @@ const sevenMoods = [
 
 const months = [0, 0, 3, 5, 0, 0, 0, 7, 1, 2, 0, 6, 4, 0].map((y, index) => ({ x: `${index + 1}`, y }));
 
-export default function Moods() {
+export default function MoodsGallery() {
   return (
-    <Specimens>
-      <Specimen title="A chart with gaps">
+    <GalleryPage>
+      <GalleryExample title="A chart with gaps">
         <LineChartWithScroll
           accessibilityLabel="Moods of fourteen months"
           data={months}
@@ -27,13 +27,13 @@ export default function Moods() {
           pointWidth={40}
           yMax={7}
         />
-      </Specimen>
-      <Specimen title="Seven moods">
+      </GalleryExample>
+      <GalleryExample title="Seven moods">
         <CheckInsByMood groups={sevenMoods} totalCheckIns={28} />
-      </Specimen>
-      <Specimen title="A single one, without feelings">
+      </GalleryExample>
+      <GalleryExample title="A single one, without feelings">
         <CheckInsByMood groups={[{ mood: 'SLIGHTLY_SAD', count: 3, topFeelings: [] }]} totalCheckIns={3} />
-      </Specimen>
-    </Specimens>
+      </GalleryExample>
+    </GalleryPage>
   );
 }

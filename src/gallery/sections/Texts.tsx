@@ -1,7 +1,7 @@
 import { BodyText, FeatureText, HeadingText, MonoText, NationalText } from '@/design/text';
 import { TextLink } from '@/design/TextLink';
 
-import { Specimen, Specimens } from '../Specimens';
+import { GalleryExample, GalleryPage } from '../GalleryPage';
 
 const scripts = [
   'Latin: żółć, ő, ğ, đ, Tiếng Việt',
@@ -17,32 +17,32 @@ const scripts = [
   '한국어',
 ];
 
-export default function Texts() {
+export default function TextsGallery() {
   return (
-    <Specimens>
-      <Specimen title="Styles">
+    <GalleryPage>
+      <GalleryExample title="Styles">
         <NationalText sizes={[64]}>Breathe</NationalText>
         <FeatureText>A calm start to the day</FeatureText>
         <HeadingText>A heading of a screen</HeadingText>
         <BodyText>The text that carries most of the app, long enough to take a second line on a phone.</BodyText>
         <MonoText>A small label</MonoText>
-      </Specimen>
-      <Specimen title="Weight, slant and alignment">
+      </GalleryExample>
+      <GalleryExample title="Weight, slant and alignment">
         <BodyText weight="700">Bold</BodyText>
         <BodyText italic>Slanted</BodyText>
         <BodyText align="right">At the end</BodyText>
-      </Specimen>
-      <Specimen title="A link">
+      </GalleryExample>
+      <GalleryExample title="A link">
         <BodyText>
           Nothing came? Look into your spam, or <TextLink onPress={() => undefined}>have it sent again</TextLink> after
           a while.
         </BodyText>
-      </Specimen>
-      <Specimen title="Scripts">
+      </GalleryExample>
+      <GalleryExample title="Scripts">
         {scripts.map((line) => (
           <BodyText key={line}>{line}</BodyText>
         ))}
-      </Specimen>
-    </Specimens>
+      </GalleryExample>
+    </GalleryPage>
   );
 }

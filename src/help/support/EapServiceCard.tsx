@@ -9,7 +9,7 @@ import { useTheme } from '@/design/theme';
 import { BorderRadii, FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-import { getServiceIcon } from './serviceIcons';
+import { getSupportServiceIcon } from './serviceIcons';
 import type { SupportService } from './useSupportServices';
 
 interface Props {
@@ -30,7 +30,7 @@ export const EapServiceCard = ({ service, onNavigateToService }: Props) => {
     >
       <HideAccessibilityElements style={styles.row}>
         <DynamicIcon
-          Icon={getServiceIcon(service.icon)}
+          Icon={getSupportServiceIcon(service.icon)}
           height={16}
           primaryColor={primary}
           secondaryColor={secondary}

@@ -4,7 +4,7 @@ import { SvgXml } from 'react-native-svg';
 const drawings: Readonly<Record<string, string | undefined>> = flags;
 
 interface Props {
-  /** In upper case. */
+  /** Two-letter country code in upper case. */
   countryCode: string;
   size: number;
 }

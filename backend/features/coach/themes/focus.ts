@@ -1,6 +1,6 @@
-import type { Subject } from './subject';
+import type { CoachTheme } from './subject';
 
-export const focus: Subject = {
+export const focus: CoachTheme = {
   words:
     /\b(focus|focused|focusing|concentrate|concentrating|concentration|distracted|distractions?|procrastinat(e|ing|ion)|deadlines?|productive|overwhelmed|too much to do|to-?do)\b/,
   followUp: 'Last time it was hard to keep your mind on one thing. How is that going?',

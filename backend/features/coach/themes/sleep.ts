@@ -1,6 +1,6 @@
-import type { Subject } from './subject';
+import type { CoachTheme } from './subject';
 
-export const sleep: Subject = {
+export const sleep: CoachTheme = {
   words:
     /\b(sleep|sleeping|slept|asleep|sleepless|insomnia|awake|tired|exhausted|nightmares?|bedtime|(?<!good )nights?)\b/,
   followUp: 'Last time we talked about your nights. How have you slept since?',

@@ -1,6 +1,6 @@
-import { write } from './write';
+import { createHelpArticles } from './createHelpArticles';
 
-export const coping = write('help-coping', [
+export const coping = createHelpArticles('help-coping', [
   {
     slug: 'panic-attack',
     title: 'Panic attacks',

@@ -1,7 +1,7 @@
 import { coping } from './coping';
-import { life } from './life';
+import { lifeArticles } from './lifeArticles';
 import { resources } from './resources';
-import { urgent } from './urgent';
-import { workAndTevoli } from './workAndTevoli';
+import { urgentArticles } from './urgentArticles';
+import { workAndTevoliArticles } from './workAndTevoliArticles';
 
-export const articles = [...urgent, ...coping, ...life, ...workAndTevoli, ...resources];
+export const articles = [...urgentArticles, ...coping, ...lifeArticles, ...workAndTevoliArticles, ...resources];

@@ -1,8 +1,8 @@
 import { helplines } from './helplines';
-import { write } from './write';
+import { createHelpArticles } from './createHelpArticles';
 
 export const resources = [
-  ...write('resources-mind', [
+  ...createHelpArticles('resources-mind', [
     {
       slug: 'lanternside',
       title: 'Lanternside',
@@ -25,7 +25,7 @@ export const resources = [
       ],
     },
   ]),
-  ...write('resources-family', [
+  ...createHelpArticles('resources-family', [
     {
       slug: 'doveswick-house',
       title: 'Doveswick House',
@@ -37,7 +37,7 @@ export const resources = [
       ],
     },
   ]),
-  ...write('resources-loss', [
+  ...createHelpArticles('resources-loss', [
     {
       slug: 'afterfell',
       title: 'Afterfell',
@@ -48,7 +48,7 @@ export const resources = [
       ],
     },
   ]),
-  ...write('resources-money', [
+  ...createHelpArticles('resources-money', [
     {
       slug: 'pennywren',
       title: 'Pennywren',

@@ -1,4 +1,4 @@
-import { afterAShock } from './afterAShock';
+import { afterAShockHtml } from './afterAShockHtml';
 
 export interface SupportService {
   id: string;
@@ -41,7 +41,7 @@ export const supportServices: SupportService[] = [
   {
     id: 'service-critical-incident',
     serviceName: 'After a shock',
-    description: afterAShock,
+    description: afterAShockHtml,
     icon: 'critical-incident',
   },
   describe(

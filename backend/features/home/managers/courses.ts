@@ -1,7 +1,7 @@
-import { describeCourse, play, read } from '../../series/courses/course';
+import { createCourse, play, createTextSegment } from '../../series/courses/course';
 
 export const managerCourses = [
-  describeCourse({
+  createCourse({
     slug: 'the-first-year-with-a-team',
     title: 'The first year with a team',
     subtitle: 'You were good at your work, and so they gave you another job. Two days to get your bearings.',
@@ -19,7 +19,7 @@ export const managerCourses = [
         title: 'Two questions for everybody',
         highlights: ['Half an hour each', 'What to ask', 'What to do with the answers'],
         segments: [
-          read('What to ask', {
+          createTextSegment('What to ask', {
             icon: 'chat-square',
             minutes: 4,
             intro: 'Book half an hour with each person in your team. You bring two questions.',
@@ -39,7 +39,7 @@ export const managerCourses = [
         title: 'Let go of something',
         highlights: ['What only you can do', 'A task with its reason', 'Mistakes that are theirs'],
         segments: [
-          read('Give it away whole', {
+          createTextSegment('Give it away whole', {
             icon: 'pencil',
             minutes: 4,
             intro: 'Which task do you still do because you’re good at it? That one.',
@@ -58,7 +58,7 @@ export const managerCourses = [
       },
     ],
   }),
-  describeCourse({
+  createCourse({
     slug: 'when-somebody-in-your-team-struggles',
     title: 'When somebody in your team struggles',
     subtitle: 'What you can notice, say and do, and where your part stops. Two short days.',
@@ -76,7 +76,7 @@ export const managerCourses = [
         title: 'Say what you see',
         highlights: ['A quiet place', 'One sentence to begin', 'Listen more than you talk'],
         segments: [
-          read('One sentence to begin', {
+          createTextSegment('One sentence to begin', {
             icon: 'chat-square',
             minutes: 5,
             intro: 'Choose a place where nobody listens, and a time without a next meeting.',
@@ -98,7 +98,7 @@ export const managerCourses = [
         title: 'When it can’t wait',
         highlights: ['The direct question', 'Nobody stays alone', 'Afterwards, you'],
         segments: [
-          read('The direct question', {
+          createTextSegment('The direct question', {
             icon: 'thinking',
             minutes: 5,
             intro: 'Somebody says that there is no point any more, or says goodbye in an odd way. Then ask.',
@@ -124,7 +124,7 @@ export const managerCourses = [
       },
     ],
   }),
-  describeCourse({
+  createCourse({
     slug: 'a-calendar-with-air-in-it',
     title: 'A calendar with air in it',
     subtitle: 'Your team copies your hours, whatever you tell them. Two days to make them worth copying.',
@@ -138,7 +138,7 @@ export const managerCourses = [
         title: 'Cancel something',
         highlights: ['A look at next week', 'Three questions for each meeting'],
         segments: [
-          read('Three questions for each meeting', {
+          createTextSegment('Three questions for each meeting', {
             icon: 'timer',
             minutes: 5,
             intro: 'Open next week. Take the meetings that come round again and again.',
@@ -159,7 +159,7 @@ export const managerCourses = [
         title: 'Keep an hour',
         highlights: ['Your best hour', 'Who to ask instead', 'A first try'],
         segments: [
-          read('Your best hour', {
+          createTextSegment('Your best hour', {
             icon: 'journal',
             minutes: 3,
             intro: 'When do you think most clearly? That hour is now taken.',

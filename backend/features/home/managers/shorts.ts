@@ -1,6 +1,6 @@
-import { shelve } from '../../media/library/shelve';
+import { createShorts } from '../../media/library/createShorts';
 
-const talking = shelve('category-managers-talking', [
+const talking = createShorts('category-managers-talking', [
   {
     slug: 'ask-twice',
     title: 'Ask twice',
@@ -71,7 +71,7 @@ const talking = shelve('category-managers-talking', [
   },
 ]);
 
-const ownDay = shelve('category-managers-own-day', [
+const ownDay = createShorts('category-managers-own-day', [
   {
     slug: 'one-hour-without-you',
     title: 'One hour without you',

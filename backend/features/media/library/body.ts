@@ -1,6 +1,6 @@
-import { shelve } from './shelve';
+import { createShorts } from './createShorts';
 
-export const body = shelve('category-body', [
+export const body = createShorts('category-body', [
   {
     slug: 'drop-your-shoulders',
     title: 'Drop your shoulders',

@@ -1,6 +1,6 @@
-import { shelve } from './shelve';
+import { createShorts } from './createShorts';
 
-export const sleep = shelve('category-sleep', [
+export const sleep = createShorts('category-sleep', [
   {
     slug: 'let-the-day-go',
     title: 'Let the day go',
@@ -60,7 +60,7 @@ export const sleep = shelve('category-sleep', [
     summary: 'An old-fashioned music box plays the same small tune over and over. Nobody is ever too old for that.',
     seconds: 360,
     media: 'lullaby.mp3',
-    hasAsset: false,
+    hasProtectedUrl: false,
     transcript: [
       'A music box plays a short tune, slowly, with a low note under each line. After half a minute it begins again.',
       'There is nothing to follow. Once you know the tune, you can hum along inside your head until you lose your place.',

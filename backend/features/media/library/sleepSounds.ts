@@ -1,6 +1,6 @@
-import { shelve } from './shelve';
+import { createShorts } from './createShorts';
 
-export const sleepSounds = shelve('category-sleep-sounds', [
+export const sleepSounds = createShorts('category-sleep-sounds', [
   {
     slug: 'rain-on-the-tent',
     title: 'Rain on the tent',

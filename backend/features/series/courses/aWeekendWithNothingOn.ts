@@ -1,6 +1,6 @@
-import { describeCourse, play, read, show } from './course';
+import { createCourse, play, createTextSegment, show } from './course';
 
-export const aWeekendWithNothingOn = describeCourse({
+export const aWeekendWithNothingOn = createCourse({
   slug: 'a-weekend-with-nothing-on',
   title: 'A weekend with nothing on',
   subtitle:
@@ -18,7 +18,7 @@ export const aWeekendWithNothingOn = describeCourse({
       title: 'Saturday: get bored',
       highlights: ['Two hours that are taken', 'The itchy part', 'Ten minutes of hardly anything'],
       segments: [
-        read('Keep a space free', {
+        createTextSegment('Keep a space free', {
           icon: 'timer',
           minutes: 3,
           intro: 'Before anybody else fills it.',
@@ -33,7 +33,7 @@ export const aWeekendWithNothingOn = describeCourse({
             'Don’t plan what you’ll do. If you notice that you are making a list, it can go into the drawer too.',
           ],
         }),
-        read('The itchy part', {
+        createTextSegment('The itchy part', {
           icon: 'reflection',
           minutes: 2,
           intro:
@@ -54,7 +54,7 @@ export const aWeekendWithNothingOn = describeCourse({
       highlights: ['A picture to wander about in', 'Follow your nose', 'A crumb for Monday'],
       segments: [
         show('Where would you lie down?', 'a-weekend-with-nothing-on.webp'),
-        read('Follow your nose', {
+        createTextSegment('Follow your nose', {
           icon: 'mindfulness',
           minutes: 2,
           intro:
@@ -68,7 +68,7 @@ export const aWeekendWithNothingOn = describeCourse({
           short: 'down-by-the-brook',
           intro: 'For the hour when Monday puts its head round the door.',
         }),
-        read('A crumb for Monday', {
+        createTextSegment('A crumb for Monday', {
           icon: 'smile',
           minutes: 2,
           intro: 'What did you end up doing? Was there a moment when you forgot the time?',

@@ -1,6 +1,6 @@
-import { ask, describeCourse, play, read, show } from './course';
+import { createQuestionnaireSegment, createCourse, play, createTextSegment, show } from './course';
 
-export const anAppointmentWithWorry = describeCourse({
+export const anAppointmentWithWorry = createCourse({
   slug: 'an-appointment-with-worry',
   title: 'An appointment with worry',
   subtitle:
@@ -60,8 +60,8 @@ export const anAppointmentWithWorry = describeCourse({
       title: 'Make the appointment',
       highlights: ['Why “stop worrying” doesn’t work', 'A time, a chair and a pen', 'Three minutes of sighing'],
       segments: [
-        ask('Before you start'),
-        read('Why “stop worrying” doesn’t work', {
+        createQuestionnaireSegment('Before you start'),
+        createTextSegment('Why “stop worrying” doesn’t work', {
           icon: 'thinking',
           minutes: 2,
           intro: 'Worry means well. It’s a guard dog that barks at burglars, the postman and the moon.',
@@ -72,7 +72,7 @@ export const anAppointmentWithWorry = describeCourse({
             'You aren’t pushing it away. You are keeping it for later, and you keep your word.',
           ],
         }),
-        read('A time, a chair and a pen', {
+        createTextSegment('A time, a chair and a pen', {
           icon: 'pencil',
           minutes: 2,
           body: [
@@ -97,7 +97,7 @@ export const anAppointmentWithWorry = describeCourse({
       title: 'Write them down',
       highlights: ['Your first fifteen minutes', 'From “what if” to “what then”', 'Closing the notebook'],
       segments: [
-        read('What if, and what then?', {
+        createTextSegment('What if, and what then?', {
           icon: 'journal',
           minutes: 15,
           intro: 'It’s time. Sit down on your chair, set an alarm for fifteen minutes, and let them in.',
@@ -114,7 +114,7 @@ export const anAppointmentWithWorry = describeCourse({
             'When the alarm rings, put down the pen, in the middle of a sentence if need be.',
           ],
         }),
-        read('If you ran out of worries', {
+        createTextSegment('If you ran out of worries', {
           icon: 'smile',
           minutes: 1,
           intro:
@@ -132,7 +132,7 @@ export const anAppointmentWithWorry = describeCourse({
       highlights: ['A tree with two branches', 'The first small step', 'Letting the others be'],
       segments: [
         show('The worry tree', 'worry-tree.webp'),
-        read('Two branches', {
+        createTextSegment('Two branches', {
           icon: 'reflection',
           minutes: 15,
           intro:
@@ -153,7 +153,7 @@ export const anAppointmentWithWorry = describeCourse({
       title: 'When it calls at night',
       highlights: ['What to say at the door', 'A longer breath out', 'Today’s fifteen minutes'],
       segments: [
-        read('What to say at the door', {
+        createTextSegment('What to say at the door', {
           icon: 'chat-square',
           minutes: 3,
           intro: 'By now it knows your office hours. It will still ring at midnight, to see whether you mean them.',
@@ -175,7 +175,7 @@ export const anAppointmentWithWorry = describeCourse({
           intro:
             'Many people find it calming to breathe out for longer than they breathe in. Learn it now, so that you have it at midnight.',
         }),
-        read('Today’s appointment', {
+        createTextSegment('Today’s appointment', {
           icon: 'timer',
           minutes: 15,
           intro: 'Fifteen minutes, the same chair. You know how it goes.',
@@ -192,7 +192,7 @@ export const anAppointmentWithWorry = describeCourse({
       title: 'Keep the chair',
       highlights: ['Which of them came true?', 'When worry needs more than a chair', 'What has changed?'],
       segments: [
-        read('Which of them came true?', {
+        createTextSegment('Which of them came true?', {
           icon: 'journal',
           minutes: 4,
           intro: 'Take out all your lists from these days.',
@@ -201,7 +201,7 @@ export const anAppointmentWithWorry = describeCourse({
             'When people with a lot of anxiety kept such lists for a study, most of what they had feared never came. Yours may look different, and some worries are well founded. If one did come true, what did you do on that day? Write that down as well. It’s the part that worry forgets to mention.',
           ],
         }),
-        read('When worry needs more than a chair', {
+        createTextSegment('When worry needs more than a chair', {
           icon: 'chat-square',
           minutes: 2,
           intro:
@@ -216,7 +216,7 @@ export const anAppointmentWithWorry = describeCourse({
           intro:
             'You have listened to your worries every day. Here are five minutes for the one who did the listening.',
         }),
-        ask('What has changed?'),
+        createQuestionnaireSegment('What has changed?'),
       ],
     },
   ],

@@ -1,6 +1,6 @@
-import { describeCourse, play, read } from './course';
+import { createCourse, play, createTextSegment } from './course';
 
-export const backAfterALongBreak = describeCourse({
+export const backAfterALongBreak = createCourse({
   slug: 'back-after-a-long-break',
   title: 'Back after a long break',
   subtitle:
@@ -20,7 +20,7 @@ export const backAfterALongBreak = describeCourse({
       title: 'Before you go back',
       highlights: ['One call that makes day one easier', 'Your answer to “How are you?”', 'Something for your nerves'],
       segments: [
-        read('One call before day one', {
+        createTextSegment('One call before day one', {
           icon: 'chat-square',
           minutes: 4,
           intro:
@@ -37,7 +37,7 @@ export const backAfterALongBreak = describeCourse({
             'After an illness you may have a right to changes that make work possible, such as other hours or a different chair. Your doctor or occupational health can help you to say what you need. What you tell your colleagues about your health is up to you.',
           ],
         }),
-        read('“How are you?”, in two versions', {
+        createTextSegment('“How are you?”, in two versions', {
           icon: 'pencil',
           minutes: 3,
           intro: 'You will be asked thirty times before lunch. Decide now how much you want to tell, and to whom.',
@@ -62,7 +62,7 @@ export const backAfterALongBreak = describeCourse({
       title: 'After the first week',
       highlights: ['What was easier than you feared?', 'A plan for too much', 'Leaving on time'],
       segments: [
-        read('Two lists', {
+        createTextSegment('Two lists', {
           icon: 'journal',
           minutes: 4,
           intro: 'You have been back for a few days. Take a pen before the weekend blurs it all.',
@@ -72,7 +72,7 @@ export const backAfterALongBreak = describeCourse({
             'Now take the top line on the right. Is it something to learn, something to ask for, or something that needs time? If it’s something to ask for, whom will you ask, and on which day?',
           ],
         }),
-        read('A plan for too much', {
+        createTextSegment('A plan for too much', {
           icon: 'thinking',
           minutes: 3,
           intro:

@@ -1,7 +1,7 @@
-import { describeCourse, play, read, show } from './course';
-import { whereToWalk } from './whereToWalk';
+import { createCourse, play, createTextSegment, show } from './course';
+import { whereToWalkHtml } from './whereToWalkHtml';
 
-export const beNiceToYourBack = describeCourse({
+export const beNiceToYourBack = createCourse({
   slug: 'be-nice-to-your-back',
   title: 'Be nice to your back',
   subtitle: 'It has carried you through every meeting so far. Three days of small thanks, with a chair and a wall.',
@@ -18,7 +18,7 @@ export const beNiceToYourBack = describeCourse({
       title: 'The chair',
       highlights: ['Why there is no perfect posture', 'When a back needs a doctor', 'Three moves without getting up'],
       segments: [
-        read('Your best posture is the next one', {
+        createTextSegment('Your best posture is the next one', {
           icon: 'smile',
           minutes: 2,
           intro: 'You may slouch. You may also sit like a ballet dancer. Just don’t do either for three hours.',
@@ -27,7 +27,7 @@ export const beNiceToYourBack = describeCourse({
             'So give yours a reason to move. Put your glass on the far side of the room. Stand up for phone calls. Use the printer that nobody likes because of the stairs.',
           ],
         }),
-        read('When a back needs a doctor', {
+        createTextSegment('When a back needs a doctor', {
           icon: 'chat-square',
           minutes: 1,
           intro: 'This is rare, and worth a minute all the same.',
@@ -36,7 +36,7 @@ export const beNiceToYourBack = describeCourse({
             'Ask your doctor for an urgent appointment if you also have a fever, are losing weight without trying, or the pain is worse at night. And go if it hasn’t got better after a few weeks.',
           ],
         }),
-        read('Three moves without getting up', {
+        createTextSegment('Three moves without getting up', {
           icon: 'timer',
           minutes: 4,
           intro:
@@ -62,7 +62,7 @@ export const beNiceToYourBack = describeCourse({
       title: 'The wall',
       highlights: ['Something to lean on', 'Arms like a snow angel', 'Two minutes with music'],
       segments: [
-        read('Something to lean on', {
+        createTextSegment('Something to lean on', {
           icon: 'timer',
           minutes: 4,
           intro: 'Walls are patient. Find a free one, and take off your socks if the floor is slippery.',
@@ -87,17 +87,17 @@ export const beNiceToYourBack = describeCourse({
       title: 'The front door',
       highlights: ['An exercise that you know already', 'Ten minutes around the block', 'A plan that fits on a note'],
       segments: [
-        read('You have been practising since you were one', {
+        createTextSegment('You have been practising since you were one', {
           icon: 'mindfulness',
           minutes: 3,
           intro: 'If walking came in a box, it would cost a fortune.',
-          body: whereToWalk,
+          body: whereToWalkHtml,
         }),
         play('A walk around the block', {
           short: 'a-walk-around-the-block',
           intro: 'Put on your shoes and take this with you.',
         }),
-        read('Tie it to something', {
+        createTextSegment('Tie it to something', {
           icon: 'pencil',
           minutes: 2,
           intro: 'You now have three moves for the chair, three for the wall, and a door. Choose one that you liked.',

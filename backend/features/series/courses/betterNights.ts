@@ -1,6 +1,6 @@
-import { ask, describeCourse, play, read } from './course';
+import { createQuestionnaireSegment, createCourse, play, createTextSegment } from './course';
 
-export const betterNights = describeCourse({
+export const betterNights = createCourse({
   slug: 'better-nights',
   title: 'Better nights',
   subtitle:
@@ -26,8 +26,8 @@ export const betterNights = describeCourse({
       title: 'Stop trying so hard',
       highlights: ['Why effort keeps you awake', 'One thing to leave out tonight', 'Five minutes of slow breath'],
       segments: [
-        ask('Before you start'),
-        read('Sleep is like a cat', {
+        createQuestionnaireSegment('Before you start'),
+        createTextSegment('Sleep is like a cat', {
           icon: 'chat-square',
           minutes: 2,
           intro: 'Call it, and it looks at you from the top of the wardrobe. Read a book, and it’s on your lap.',
@@ -37,7 +37,7 @@ export const betterNights = describeCourse({
             'That is also why one bad night so often brings another. It isn’t that you have forgotten how. You have started to watch.',
           ],
         }),
-        read('Tonight, lose the clock', {
+        createTextSegment('Tonight, lose the clock', {
           icon: 'timer',
           minutes: 2,
           body: [
@@ -63,7 +63,7 @@ export const betterNights = describeCourse({
       title: 'Bed is for sleeping',
       highlights: ['What your bed has learnt', 'A place to be awake in', 'A rehearsal for three in the morning'],
       segments: [
-        read('What your bed has learnt', {
+        createTextSegment('What your bed has learnt', {
           icon: 'thinking',
           minutes: 3,
           intro: 'Do you get sleepy on the sofa, and wide awake as soon as your head touches the pillow?',
@@ -79,7 +79,7 @@ export const betterNights = describeCourse({
             'The last one is hard, and it does the most. If getting up at night isn’t safe or easy for you, sit up, put on a low light and do your quiet thing there.',
           ],
         }),
-        read('Furnish your waiting room', {
+        createTextSegment('Furnish your waiting room', {
           icon: 'pencil',
           minutes: 4,
           intro:
@@ -106,7 +106,7 @@ export const betterNights = describeCourse({
       title: 'One time to get up',
       highlights: ['The end of the night that you can choose', 'Light before coffee', 'What to do about Sundays'],
       segments: [
-        read('You can’t choose when you fall asleep', {
+        createTextSegment('You can’t choose when you fall asleep', {
           icon: 'timer',
           minutes: 3,
           intro: 'You can choose when you get up. Oddly enough, that is the end that steers the other.',
@@ -121,7 +121,7 @@ export const betterNights = describeCourse({
           intro:
             'Daylight tells your body clock that the day has begun. Have your first cup by a window or on the doorstep, and see who else is up. Here is what to listen for.',
         }),
-        read('But what about Sundays?', {
+        createTextSegment('But what about Sundays?', {
           icon: 'smile',
           minutes: 1,
           body: [
@@ -140,7 +140,7 @@ export const betterNights = describeCourse({
           intro:
             'Do this at a table, a good while before bed. In one study, people who wrote down what they still had to do fell asleep sooner than those who wrote about what they had done.',
         }),
-        read('Thoughts keep odd hours', {
+        createTextSegment('Thoughts keep odd hours', {
           icon: 'reflection',
           minutes: 3,
           intro: 'At night a thought has no competition. That makes it loud. It doesn’t make it true.',
@@ -166,7 +166,7 @@ export const betterNights = describeCourse({
       title: 'A bad night is only a night',
       highlights: ['A plan for the morning after', 'When to ask for more help', 'How are your nights now?'],
       segments: [
-        read('The morning after', {
+        createTextSegment('The morning after', {
           icon: 'mindfulness',
           minutes: 3,
           intro:
@@ -184,7 +184,7 @@ export const betterNights = describeCourse({
             'That’s all. Your body will do the catching up, mostly by sleeping more deeply.',
           ],
         }),
-        read('When to ask for more help', {
+        createTextSegment('When to ask for more help', {
           icon: 'chat-square',
           minutes: 2,
           body: [
@@ -197,7 +197,7 @@ export const betterNights = describeCourse({
           short: 'a-lullaby-for-grown-ups',
           intro: 'You have done the homework. This is only nice.',
         }),
-        ask('How are your nights now?'),
+        createQuestionnaireSegment('How are your nights now?'),
       ],
     },
   ],

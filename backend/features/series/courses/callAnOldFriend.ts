@@ -1,6 +1,6 @@
-import { describeCourse, play, read } from './course';
+import { createCourse, play, createTextSegment } from './course';
 
-export const callAnOldFriend = describeCourse({
+export const callAnOldFriend = createCourse({
   slug: 'call-an-old-friend',
   title: 'Call an old friend',
   subtitle:
@@ -22,7 +22,7 @@ export const callAnOldFriend = describeCourse({
           short: 'someone-you-are-glad-of',
           intro: 'Let somebody turn up. They may be from school, from an old job, or from two streets away.',
         }),
-        read('Three names', {
+        createTextSegment('Three names', {
           icon: 'journal',
           minutes: 3,
           intro: 'Write down three people you have lost touch with and would like to hear laugh again.',
@@ -32,7 +32,7 @@ export const callAnOldFriend = describeCourse({
             'And leave out anybody who treated you badly. You can miss somebody and still not let them back in.',
           ],
         }),
-        read('What would you think?', {
+        createTextSegment('What would you think?', {
           icon: 'thinking',
           minutes: 2,
           intro: 'They’ll find it odd. They’ll think I want something. They won’t remember me.',
@@ -47,7 +47,7 @@ export const callAnOldFriend = describeCourse({
       title: 'Three lines',
       highlights: ['A message that is easy to answer', 'One more minute', 'Something to do while you wait'],
       segments: [
-        read('Write three lines', {
+        createTextSegment('Write three lines', {
           icon: 'pencil',
           minutes: 5,
           intro:
@@ -68,7 +68,7 @@ export const callAnOldFriend = describeCourse({
           intro:
             'One more minute for it. Then send it, or let it lie until the morning. Both are fine. Next month isn’t.',
         }),
-        read('Now put the phone away', {
+        createTextSegment('Now put the phone away', {
           icon: 'smile',
           minutes: 1,
           intro: 'You have done your part.',
@@ -83,7 +83,7 @@ export const callAnOldFriend = describeCourse({
       title: 'Whatever comes back',
       highlights: ['If they have answered', 'If they haven’t', 'Two more names'],
       segments: [
-        read('If they have answered, and if they haven’t', {
+        createTextSegment('If they have answered, and if they haven’t', {
           icon: 'chat-square',
           minutes: 3,
           body: [
@@ -96,7 +96,7 @@ export const callAnOldFriend = describeCourse({
           intro:
             'Old friends bring old times with them, and those can be sweet and sad at once. Here are three minutes for that.',
         }),
-        read('Two more names', {
+        createTextSegment('Two more names', {
           icon: 'trophy',
           minutes: 2,
           intro:

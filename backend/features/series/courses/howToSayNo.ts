@@ -1,6 +1,6 @@
-import { describeCourse, play, read, show } from './course';
+import { createCourse, play, createTextSegment, show } from './course';
 
-export const howToSayNo = describeCourse({
+export const howToSayNo = createCourse({
   slug: 'how-to-say-no-and-stay-friends',
   title: 'How to say no and stay friends',
   subtitle:
@@ -18,7 +18,7 @@ export const howToSayNo = describeCourse({
       title: 'Where your yeses go',
       highlights: ['A look at last week', 'What a yes costs', 'Five words that buy you time'],
       segments: [
-        read('Count your yeses', {
+        createTextSegment('Count your yeses', {
           icon: 'journal',
           minutes: 5,
           intro: 'Every yes is also a no. It just isn’t said out loud, and often it’s said to you.',
@@ -28,7 +28,7 @@ export const howToSayNo = describeCourse({
             'And the one that makes you sigh? Keep it in mind. You don’t have to do anything about it yet.',
           ],
         }),
-        read('I’ll get back to you', {
+        createTextSegment('I’ll get back to you', {
           icon: 'timer',
           minutes: 2,
           intro:
@@ -50,7 +50,7 @@ export const howToSayNo = describeCourse({
       title: 'Three parts of a kind no',
       highlights: ['Thanks, no, and what you can do', 'Six noes to choose from', 'Say it to the kettle'],
       segments: [
-        read('Thanks, no, and what you can do', {
+        createTextSegment('Thanks, no, and what you can do', {
           icon: 'chat-square',
           minutes: 2,
           intro: 'A kind no is short. It’s the long ones that sound like excuses.',
@@ -66,7 +66,7 @@ export const howToSayNo = describeCourse({
           ],
         }),
         show('Six noes to choose from', 'six-kind-noes.webp'),
-        read('Say it to the kettle', {
+        createTextSegment('Say it to the kettle', {
           icon: 'pencil',
           minutes: 3,
           intro: 'Here they are once more, so that you can copy one.',
@@ -90,7 +90,7 @@ export const howToSayNo = describeCourse({
       title: 'When they ask again',
       highlights: ['The second no', 'One real no, in writing', 'A yes for Thursday'],
       segments: [
-        read('The second no', {
+        createTextSegment('The second no', {
           icon: 'reflection',
           minutes: 3,
           intro: 'Some people will ask twice. That doesn’t mean that you said it wrong.',
@@ -106,7 +106,7 @@ export const howToSayNo = describeCourse({
           intro:
             'A no may be written down. Think of something small that you would like to turn down, write your answer, and give it one more minute.',
         }),
-        read('Keep what you have won', {
+        createTextSegment('Keep what you have won', {
           icon: 'trophy',
           minutes: 2,
           intro: 'You said no, and now there is a free hour on Thursday. An empty hour attracts other people’s plans.',

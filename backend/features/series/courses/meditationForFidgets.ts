@@ -1,6 +1,6 @@
-import { ask, describeCourse, play, read, show } from './course';
+import { createQuestionnaireSegment, createCourse, play, createTextSegment, show } from './course';
 
-export const meditationForFidgets = describeCourse({
+export const meditationForFidgets = createCourse({
   slug: 'meditation-for-fidgets',
   title: 'Meditation for fidgets',
   subtitle: 'Five days, beginning with ten seconds. You may scratch your nose, and you may think about lunch.',
@@ -22,12 +22,12 @@ export const meditationForFidgets = describeCourse({
       title: 'Ten seconds',
       highlights: ['One bell', 'You weren’t doing it wrong', 'What to do if it’s unpleasant'],
       segments: [
-        ask('Before you start'),
+        createQuestionnaireSegment('Before you start'),
         play('One bell', {
           short: 'one-bell',
           intro: 'Press play, and listen until you can’t hear it any more. That’s all for now.',
         }),
-        read('You weren’t doing it wrong', {
+        createTextSegment('You weren’t doing it wrong', {
           icon: 'smile',
           minutes: 2,
           intro: 'Did you think of something else, in ten seconds? Congratulations. You have a mind, and it works.',
@@ -36,7 +36,7 @@ export const meditationForFidgets = describeCourse({
             'Meditation has two parts. You pay attention to one thing. Then you notice that you aren’t any more, and you come back. Coming back is the exercise. So the more you wander off, the more often you get to practise.',
           ],
         }),
-        read('Before we go on', {
+        createTextSegment('Before we go on', {
           icon: 'chat-square',
           minutes: 1,
           intro:
@@ -51,7 +51,7 @@ export const meditationForFidgets = describeCourse({
       title: 'With your hands',
       highlights: ['Five breaths on one hand', 'Half a minute with a cup', 'A job for restless muscles'],
       segments: [
-        read('Five breaths on one hand', {
+        createTextSegment('Five breaths on one hand', {
           icon: 'mindfulness',
           minutes: 3,
           intro: 'Fidgeting is allowed today. It’s the method.',
@@ -67,7 +67,7 @@ export const meditationForFidgets = describeCourse({
             'Lost your way? Begin again at the thumb. You can do this under a table, and nobody will know.',
           ],
         }),
-        read('Half a minute with a cup', {
+        createTextSegment('Half a minute with a cup', {
           icon: 'eye',
           minutes: 2,
           intro: 'Next time you hold a warm cup, stay with it for half a minute.',
@@ -87,7 +87,7 @@ export const meditationForFidgets = describeCourse({
       highlights: ['A picture instead of a cushion', 'Crack, shadow, cable', 'Five things you can see'],
       segments: [
         show('Look until you find something new', 'down-by-the-brook.webp'),
-        read('Crack, shadow, cable', {
+        createTextSegment('Crack, shadow, cable', {
           icon: 'eye',
           minutes: 2,
           intro: 'Most of us look at a thing for a second or two. Then we know what it is, and stop seeing it.',
@@ -107,7 +107,7 @@ export const meditationForFidgets = describeCourse({
       title: 'On your feet',
       highlights: ['Left, right, lunch', 'Ten minutes outside', 'What queues are for'],
       segments: [
-        read('Left, right, lunch', {
+        createTextSegment('Left, right, lunch', {
           icon: 'timer',
           minutes: 2,
           intro: 'People have meditated while walking for a very long time. It must have been a fidget who began.',
@@ -120,7 +120,7 @@ export const meditationForFidgets = describeCourse({
           short: 'a-walk-around-the-block',
           intro: 'Ten minutes, if you have them. If you have three, turn round sooner.',
         }),
-        read('What queues are for', {
+        createTextSegment('What queues are for', {
           icon: 'thinking',
           minutes: 1,
           intro: 'Next time you wait at a till or a bus stop, leave your phone where it is.',
@@ -138,7 +138,7 @@ export const meditationForFidgets = describeCourse({
           short: 'ten-bells',
           intro: 'On the first day there was one. Here are ten. You may move, scratch and yawn.',
         }),
-        read('How far did you get?', {
+        createTextSegment('How far did you get?', {
           icon: 'trophy',
           minutes: 1,
           intro: 'To three? To seven? To fourteen, although there were only ten?',
@@ -146,7 +146,7 @@ export const meditationForFidgets = describeCourse({
             'It doesn’t matter, and that is the nice thing about it. You can’t be good at this. You can only do it again.',
           ],
         }),
-        read('What suits you?', {
+        createTextSegment('What suits you?', {
           icon: 'journal',
           minutes: 2,
           intro: 'You have tried a bell, your hands, your eyes, your feet and a chair.',
@@ -155,7 +155,7 @@ export const meditationForFidgets = describeCourse({
             'Tie it to something: the first cup, the train, the moment before you open your mail. And if you leave it for three weeks, you know how to come back. That’s what you have been practising.',
           ],
         }),
-        ask('What has changed?'),
+        createQuestionnaireSegment('What has changed?'),
       ],
     },
   ],

@@ -1,6 +1,6 @@
-import { describeCourse, play, read, show } from './course';
+import { createCourse, play, createTextSegment, show } from './course';
 
-export const oneSmallHabit = describeCourse({
+export const oneSmallHabit = createCourse({
   slug: 'one-small-habit',
   title: 'One small habit',
   subtitle: 'Small enough for your worst day. Choose it, tie it to something you do anyway, and give it five tries.',
@@ -17,7 +17,7 @@ export const oneSmallHabit = describeCourse({
       title: 'Make it tiny',
       highlights: ['What do you want more of?', 'Shrink it until it’s nearly silly', 'First try, today'],
       segments: [
-        read('What do you want more of?', {
+        createTextSegment('What do you want more of?', {
           icon: 'thinking',
           minutes: 3,
           intro: 'Not what you should do. What would you like more of: air, friends, sleep, music, vegetables?',
@@ -38,7 +38,7 @@ export const oneSmallHabit = describeCourse({
           short: 'what-would-make-today-good',
           intro: 'Here are two minutes of music to choose by. You can swap it later, so it needn’t be the best.',
         }),
-        read('First try', {
+        createTextSegment('First try', {
           icon: 'smile',
           minutes: 2,
           intro: 'Do it now. Yes, this minute. Put down your phone, do your tiny thing, and come back.',
@@ -52,7 +52,7 @@ export const oneSmallHabit = describeCourse({
       title: 'Tie it on',
       highlights: ['Something that you do anyway', 'The recipe', 'Second try'],
       segments: [
-        read('Find your hook', {
+        createTextSegment('Find your hook', {
           icon: 'pencil',
           minutes: 2,
           intro: 'New habits get lost. Old ones hardly ever miss a day. So tie the new one to an old one.',
@@ -62,7 +62,7 @@ export const oneSmallHabit = describeCourse({
           ],
         }),
         show('The recipe', 'habit-recipe.webp'),
-        read('Write yours', {
+        createTextSegment('Write yours', {
           icon: 'journal',
           minutes: 2,
           intro:
@@ -79,7 +79,7 @@ export const oneSmallHabit = describeCourse({
       title: 'Clear the path',
       highlights: ['Move one thing closer', 'Move another one away', 'Third try'],
       segments: [
-        read('Move one thing', {
+        createTextSegment('Move one thing', {
           icon: 'eye',
           minutes: 3,
           intro: 'We like to think that we decide. Quite often the furniture does.',
@@ -99,7 +99,7 @@ export const oneSmallHabit = describeCourse({
           short: 'one-glass-of-water',
           intro: 'While you are up, here is a tiny habit to borrow. It takes less than a minute.',
         }),
-        read('Third try', {
+        createTextSegment('Third try', {
           icon: 'timer',
           minutes: 1,
           intro: 'Today, wait for your hook, and do it then.',
@@ -113,7 +113,7 @@ export const oneSmallHabit = describeCourse({
       title: 'The day it doesn’t happen',
       highlights: ['Missing once is nothing', 'A kinder speech afterwards', 'Fourth try, or not'],
       segments: [
-        read('Missing once is nothing', {
+        createTextSegment('Missing once is nothing', {
           icon: 'reflection',
           minutes: 2,
           intro: 'You will miss a day. It may even be today.',
@@ -127,7 +127,7 @@ export const oneSmallHabit = describeCourse({
           short: 'a-kinder-voice',
           intro: 'For the speech afterwards. Let somebody nicer make it.',
         }),
-        read('Fourth try, or not', {
+        createTextSegment('Fourth try, or not', {
           icon: 'mindfulness',
           minutes: 1,
           intro: 'Do your tiny thing today, after its hook.',
@@ -141,7 +141,7 @@ export const oneSmallHabit = describeCourse({
       title: 'Let it grow, or let it be',
       highlights: ['What five days have shown you', 'Three ways to go on', 'Something to celebrate'],
       segments: [
-        read('What have you found out?', {
+        createTextSegment('What have you found out?', {
           icon: 'journal',
           minutes: 3,
           intro:
@@ -157,7 +157,7 @@ export const oneSmallHabit = describeCourse({
             'The last one is how habits grow. You don’t have to pull at them.',
           ],
         }),
-        read('Three ways to go on', {
+        createTextSegment('Three ways to go on', {
           icon: 'trophy',
           minutes: 2,
           body: [

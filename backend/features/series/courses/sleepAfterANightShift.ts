@@ -1,6 +1,6 @@
-import { describeCourse, play, read, show } from './course';
+import { createCourse, play, createTextSegment, show } from './course';
 
-export const sleepAfterANightShift = describeCourse({
+export const sleepAfterANightShift = createCourse({
   slug: 'sleep-after-a-night-shift',
   title: 'Sleep after a night shift',
   subtitle:
@@ -18,7 +18,7 @@ export const sleepAfterANightShift = describeCourse({
       title: 'The way home',
       highlights: ['Getting home safely comes first', 'Keeping the morning away', 'Five minutes between work and bed'],
       segments: [
-        read('First of all, get home', {
+        createTextSegment('First of all, get home', {
           icon: 'chat-square',
           minutes: 2,
           intro:
@@ -34,7 +34,7 @@ export const sleepAfterANightShift = describeCourse({
             },
           ],
         }),
-        read('Keep the morning away', {
+        createTextSegment('Keep the morning away', {
           icon: 'eye',
           minutes: 2,
           intro:
@@ -56,7 +56,7 @@ export const sleepAfterANightShift = describeCourse({
       highlights: ['Dark, cool, quiet and known about', 'A sign for the door', 'Rain, in any weather'],
       segments: [
         show('Find the house that is asleep', 'sleep-after-a-night-shift.webp'),
-        read('Be that house', {
+        createTextSegment('Be that house', {
           icon: 'pencil',
           minutes: 4,
           intro:
@@ -84,7 +84,7 @@ export const sleepAfterANightShift = describeCourse({
       title: 'Something of the day',
       highlights: ['Sleep in two parts', 'One thing to look forward to', 'When nights don’t agree with you'],
       segments: [
-        read('Sleep may come in two parts', {
+        createTextSegment('Sleep may come in two parts', {
           icon: 'timer',
           minutes: 3,
           intro: 'By day many people wake up after four or five hours, and that’s that.',
@@ -99,7 +99,7 @@ export const sleepAfterANightShift = describeCourse({
           intro:
             'When you work at night, the nice part of the day is easily lost, because everything else comes first. Choose it now.',
         }),
-        read('When nights don’t agree with you', {
+        createTextSegment('When nights don’t agree with you', {
           icon: 'thinking',
           minutes: 2,
           body: [

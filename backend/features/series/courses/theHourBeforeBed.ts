@@ -1,6 +1,6 @@
-import { ask, describeCourse, play, read, show } from './course';
+import { createQuestionnaireSegment, createCourse, play, createTextSegment, show } from './course';
 
-export const theHourBeforeBed = describeCourse({
+export const theHourBeforeBed = createCourse({
   slug: 'the-hour-before-bed',
   title: 'The hour before bed',
   subtitle: 'Two evenings to find out what really winds you down, and what only looks as if it did.',
@@ -26,8 +26,8 @@ export const theHourBeforeBed = describeCourse({
         'A sunset to practise with',
       ],
       segments: [
-        ask('Before you start'),
-        read('Rest, or only a habit?', {
+        createQuestionnaireSegment('Before you start'),
+        createTextSegment('Rest, or only a habit?', {
           icon: 'reflection',
           minutes: 4,
           intro: 'Some things look like rest because we do them sitting down.',
@@ -44,7 +44,7 @@ export const theHourBeforeBed = describeCourse({
           ],
         }),
         show('Lights down, step by step', 'lights-down.webp'),
-        read('Do it with your own lamps', {
+        createTextSegment('Do it with your own lamps', {
           icon: 'timer',
           minutes: 2,
           intro:
@@ -70,7 +70,7 @@ export const theHourBeforeBed = describeCourse({
       title: 'Build your hour',
       highlights: ['Three parts that make an hour', 'A version for busy days', 'What has changed?'],
       segments: [
-        read('For tomorrow, for your body, for you', {
+        createTextSegment('For tomorrow, for your body, for you', {
           icon: 'pencil',
           minutes: 5,
           intro: 'Take a pen. This hour has to suit you, and not a magazine.',
@@ -91,7 +91,7 @@ export const theHourBeforeBed = describeCourse({
           intro:
             'Switch off the day room by room, beginning at the forehead. You could make this the last few minutes of your hour.',
         }),
-        ask('What has changed?'),
+        createQuestionnaireSegment('What has changed?'),
       ],
     },
   ],

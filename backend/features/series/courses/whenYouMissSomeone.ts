@@ -1,6 +1,6 @@
-import { describeCourse, play, read, show } from './course';
+import { createCourse, play, createTextSegment, show } from './course';
 
-export const whenYouMissSomeone = describeCourse({
+export const whenYouMissSomeone = createCourse({
   slug: 'when-you-miss-someone',
   title: 'When you miss someone',
   subtitle: 'Grief keeps no timetable, so this has none either. Three gentle days, as far apart as you need them.',
@@ -23,7 +23,7 @@ export const whenYouMissSomeone = describeCourse({
           intro: 'Put a hand where it feels good. That’s all there is to do for three minutes.',
         }),
         show('How we think it goes, and how it goes', 'two-lines.webp'),
-        read('All of this is grief', {
+        createTextSegment('All of this is grief', {
           icon: 'reflection',
           minutes: 2,
           intro:
@@ -34,7 +34,7 @@ export const whenYouMissSomeone = describeCourse({
             'There are no stages that you have to go through, and you can’t be late.',
           ],
         }),
-        read('Today, only today', {
+        createTextSegment('Today, only today', {
           icon: 'mindfulness',
           minutes: 1,
           body: [
@@ -54,7 +54,7 @@ export const whenYouMissSomeone = describeCourse({
       title: 'Keep something',
       highlights: ['A letter that needs no stamp', 'Putting it down for a while', 'An evening by the fire'],
       segments: [
-        read('A letter that needs no stamp', {
+        createTextSegment('A letter that needs no stamp', {
           icon: 'pencil',
           minutes: 10,
           intro: 'You can miss somebody and go on talking to them. A great many people do.',
@@ -71,7 +71,7 @@ export const whenYouMissSomeone = describeCourse({
             'If it hurts too much, write the date and one line. If you would rather not write at all, cook something that they liked.',
           ],
         }),
-        read('Putting it down for a while', {
+        createTextSegment('Putting it down for a while', {
           icon: 'timer',
           minutes: 2,
           intro:
@@ -91,7 +91,7 @@ export const whenYouMissSomeone = describeCourse({
       title: 'The days that lie in wait',
       highlights: ['Birthdays and other ambushes', 'What you can say to others', 'When it gets too heavy'],
       segments: [
-        read('Birthdays and other ambushes', {
+        createTextSegment('Birthdays and other ambushes', {
           icon: 'journal',
           minutes: 4,
           intro: 'Some days you can see coming, and the week before can be worse than the day.',
@@ -107,7 +107,7 @@ export const whenYouMissSomeone = describeCourse({
             'Other ambushes come out of a coat pocket, or the radio. There is no plan for those. Stop where you are, hold on to something, and let the wave go through.',
           ],
         }),
-        read('What you can say to others', {
+        createTextSegment('What you can say to others', {
           icon: 'chat-square',
           minutes: 2,
           intro:
@@ -122,7 +122,7 @@ export const whenYouMissSomeone = describeCourse({
             },
           ],
         }),
-        read('When it gets too heavy', {
+        createTextSegment('When it gets too heavy', {
           icon: 'thinking',
           minutes: 2,
           intro:

@@ -1,7 +1,13 @@
-import { elsewhere } from './elsewhere';
-import { england } from './england';
-import { london } from './london';
-import { northAmerica } from './northAmerica';
-import { scotlandWalesNorthernIreland } from './scotlandWalesNorthernIreland';
+import { practitionersElsewhere } from './practitionersElsewhere';
+import { practitionersInEngland } from './practitionersInEngland';
+import { practitionersInLondon } from './practitionersInLondon';
+import { practitionersInNorthAmerica } from './practitionersInNorthAmerica';
+import { practitionersInScotlandWalesNorthernIreland } from './practitionersInScotlandWalesNorthernIreland';
 
-export const practitioners = [...london, ...england, ...scotlandWalesNorthernIreland, ...northAmerica, ...elsewhere];
+export const practitioners = [
+  ...practitionersInLondon,
+  ...practitionersInEngland,
+  ...practitionersInScotlandWalesNorthernIreland,
+  ...practitionersInNorthAmerica,
+  ...practitionersElsewhere,
+];

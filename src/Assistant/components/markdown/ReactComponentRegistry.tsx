@@ -2,11 +2,11 @@ import { type ComponentType, createContext, type PropsWithChildren, useContext }
 
 import type { ComponentTag } from './blocks';
 
-export interface RegisteredProps {
+export interface MarkdownComponentProps {
   props: ComponentTag['componentProps'];
 }
 
-type Components = Readonly<Record<string, ComponentType<RegisteredProps>>>;
+type Components = Readonly<Record<string, ComponentType<MarkdownComponentProps>>>;
 
 const RegistryContext = createContext<Components>({});
 

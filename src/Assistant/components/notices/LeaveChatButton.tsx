@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
-import { openHome } from '@/app/navigation/openHome';
+import { createOpenHomeAction } from '@/app/navigation/createOpenHomeAction';
 import { track } from '@/app/tracking/track';
 import { Touchable } from '@/design/pressables';
 import { useMinimumTouchTargetSize } from '@/design/responsive';
@@ -20,7 +20,7 @@ const LeaveChatButton = ({ conversationId }: { conversationId?: string }) => {
   const leave = () => {
     track('qiro-chat-leave-conversation', { conversationId });
     if (navigation.canGoBack()) navigation.goBack();
-    else navigation.dispatch(openHome());
+    else navigation.dispatch(createOpenHomeAction());
   };
 
   return (

@@ -11,11 +11,11 @@ import { useTranslation } from '@/localisation';
 import { useFeedbackSurvey } from '../../components/feedback/useFeedbackSurvey';
 import { hasFeedbackSurveys } from '../../hasFeedbackSurveys';
 import { useConversationHistory } from '../../hooks/useConversationHistory';
-import type { AssistantAppParamList } from '../../routes';
+import type { AssistantFullScreenParamList } from '../../routes';
 import { SettingsRow } from './SettingsRow';
 
 interface Props {
-  route: RouteProp<AssistantAppParamList, 'AssistantSettings'>;
+  route: RouteProp<AssistantFullScreenParamList, 'AssistantSettings'>;
 }
 
 export const SettingsModal = ({ route }: Props) => {

@@ -8,7 +8,7 @@ import { useTranslation } from '@/localisation';
 
 import { AuthWrapperFooter } from '../../frame';
 import type { StepScreenProps } from '../flow/flowTypes';
-import { StepPage } from '../flow/StepPage';
+import { RegistrationStepPage } from '../flow/RegistrationStepPage';
 
 interface Names {
   firstName: string;
@@ -51,7 +51,7 @@ export const NameScreen = ({ initialValues, subdomain, onSubmit }: StepScreenPro
   };
 
   return (
-    <StepPage
+    <RegistrationStepPage
       subdomain={subdomain}
       subtitle={t('create_account.sign_up.name.subtitle')}
       title={t('create_account.sign_up.name.heading')}
@@ -76,6 +76,6 @@ export const NameScreen = ({ initialValues, subdomain, onSubmit }: StepScreenPro
           title={t('create_account.sign_up.submit_button.label')}
         />
       </AuthWrapperFooter>
-    </StepPage>
+    </RegistrationStepPage>
   );
 };

@@ -9,7 +9,7 @@ import { useSubdomainInfo } from '../../organisation/useSubdomainInfo';
 import { WorkDetailsFields } from '../../workDetails/WorkDetailsFields';
 import { useWorkDetailsForm } from '../../workDetails/workDetailsForm';
 import type { StepScreenProps } from '../flow/flowTypes';
-import { StepPage } from '../flow/StepPage';
+import { RegistrationStepPage } from '../flow/RegistrationStepPage';
 
 export const WorkDetailsScreen = ({ initialValues, subdomain, onSubmit }: StepScreenProps) => {
   const { t } = useTranslation('logged_out');
@@ -21,7 +21,7 @@ export const WorkDetailsScreen = ({ initialValues, subdomain, onSubmit }: StepSc
   });
 
   return (
-    <StepPage
+    <RegistrationStepPage
       subdomain={subdomain}
       subtitle={t('create_account.sign_up.work_details.subtitle')}
       title={t('create_account.sign_up.work_details.heading')}
@@ -38,7 +38,7 @@ export const WorkDetailsScreen = ({ initialValues, subdomain, onSubmit }: StepSc
           title={t('create_account.sign_up.submit_button.label')}
         />
       </AuthWrapperFooter>
-    </StepPage>
+    </RegistrationStepPage>
   );
 };
 

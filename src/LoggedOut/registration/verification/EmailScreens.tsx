@@ -8,7 +8,7 @@ import { isValidEmail } from '@/design/inputs';
 import { useTranslation } from '@/localisation';
 
 import type { StepScreenProps } from '../flow/flowTypes';
-import { StepPage } from '../flow/StepPage';
+import { RegistrationStepPage } from '../flow/RegistrationStepPage';
 
 const ResponseMessageTypes = {
   required: 'login.email_field.required_message',
@@ -56,7 +56,7 @@ const EmailForm = ({
   };
 
   return (
-    <StepPage subdomain={subdomain} subtitle={subtitle} title={title}>
+    <RegistrationStepPage subdomain={subdomain} subtitle={subtitle} title={title}>
       <TextInput
         accessibilityHint={emailLabel}
         autoCapitalize="none"
@@ -90,7 +90,7 @@ const EmailForm = ({
         testID="submit-button"
         title={t('create_account.sign_up.submit_button.label')}
       />
-    </StepPage>
+    </RegistrationStepPage>
   );
 };
 

@@ -4,7 +4,7 @@ import { Button } from '@/design/Button';
 import { useTranslation } from '@/localisation';
 
 import { useUserName } from '../../data/useUserName';
-import { TextStep } from './TextStep';
+import { QuestionnaireTextPage } from './QuestionnaireTextPage';
 
 interface QuestionnaireIntroProps {
   header: ReactNode;
@@ -29,11 +29,11 @@ export const QuestionnaireIntro = ({
     : t('segment.questionnaire.intro.body_1.course_end', { first_name: firstName, course_title: seriesTitle });
 
   return (
-    <TextStep
+    <QuestionnaireTextPage
       header={header}
       paragraphs={[welcome, t('segment.questionnaire.intro.body_2'), t('segment.questionnaire.intro.body_3')]}
     >
       <Button onPress={onBegin} title={t('segment.questionnaire.intro.begin_button.label')} />
-    </TextStep>
+    </QuestionnaireTextPage>
   );
 };

@@ -1,11 +1,11 @@
-import type { HTMLFragmentRenderer, HTMLFragmentRendererMap, ListPlace } from '@/design/HTMLFragment';
+import type { HTMLFragmentRenderer, HTMLFragmentRendererMap, ListItemPosition } from '@/design/HTMLFragment';
 import { ListItem } from '@/design/HTMLFragment/ListItem';
 import { BodyText } from '@/design/text';
 import { FontSizes, FontWeights, type FontWeight } from '@/design/tokens';
 
 const sizes = [FontSizes.fontSize16];
 
-const asParagraph =
+const createParagraphRenderer =
   (marginBottom: number, weight?: FontWeight): HTMLFragmentRenderer =>
   (_, children, { fontStyle, textAlign, writingDirection }, { key, isNested }) => (
     <BodyText
@@ -19,9 +19,9 @@ const asParagraph =
     </BodyText>
   );
 
-const getMark = ({ number, isOrdered, isInBullets }: ListPlace) => {
+const getMark = ({ number, isOrdered, isInBulletedList }: ListItemPosition) => {
   if (isOrdered) return `${number}. `;
-  return isInBullets ? '◦' : '•';
+  return isInBulletedList ? '◦' : '•';
 };
 
 const li: HTMLFragmentRenderer = (_, children, _styles, { key, listPlace }) => (
@@ -30,6 +30,9 @@ const li: HTMLFragmentRenderer = (_, children, _styles, { key, listPlace }) => (
   </ListItem>
 );
 
-export const introRenderers: HTMLFragmentRendererMap = { li, p: asParagraph(14, FontWeights.fontWeight500) };
+export const segmentIntroRenderers: HTMLFragmentRendererMap = {
+  li,
+  p: createParagraphRenderer(14, FontWeights.fontWeight500),
+};
 
-export const bodyRenderers: HTMLFragmentRendererMap = { li, p: asParagraph(8) };
+export const segmentBodyRenderers: HTMLFragmentRendererMap = { li, p: createParagraphRenderer(8) };

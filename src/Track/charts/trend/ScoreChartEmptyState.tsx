@@ -8,7 +8,7 @@ import { Graph } from '@/design/icons';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
-import { useTranslation, writeWithinSentence } from '@/localisation';
+import { useTranslation, lowercaseHeadingForSentence } from '@/localisation';
 import { useGetWellbeingTrackerRetakeFrequency } from '@/Services/Track/Wellbeing';
 
 import { hasCompletedIndexRecently, useOpenQuestionnaire } from '../../wellbeing/rules';
@@ -36,7 +36,7 @@ export const ScoreChartEmptyState = ({ latestScoreDate, category }: Props) => {
         {t('wellbeing.scores.chart_empty_state.title')}
       </BodyText>
       <BodyText align="center" sizes={[FontSizes.fontSize12]}>
-        {t('wellbeing.scores.chart_empty_state.description', { category: writeWithinSentence(category) })}
+        {t('wellbeing.scores.chart_empty_state.description', { category: lowercaseHeadingForSentence(category) })}
       </BodyText>
       {latestScoreDate && !hasCompletedIndexRecently(latestScoreDate, wellbeingTrackerRetakeFrequency, now) && (
         <Button

@@ -10,12 +10,12 @@ import { FontSizes } from '@/design/tokens';
 import { TransparentModal } from '@/design/TransparentModal';
 import { useTranslation } from '@/localisation';
 
-import { type Band, readBands } from '../../charts/band/findBand';
+import { type ScoreBand, readScoreBands } from '../../charts/band/findScoreBand';
 import { WELLBEING_TRACKER_BANDINGS_QUERY } from './documents';
 
 const levels = ['low', 'mid', 'high'] as const;
 
-const getLevel = ({ name }: Band) => {
+const getScoreBandLevel = ({ name }: ScoreBand) => {
   if (name === 'Mid') return 'mid';
   return name === 'High' ? 'high' : 'low';
 };
@@ -38,10 +38,10 @@ const Legend = () => {
   );
 };
 
-const BandDescription = ({ band }: { band: Band }) => {
+const BandDescription = ({ band }: { band: ScoreBand }) => {
   const { t } = useTranslation('track');
   const { colors, typography } = useTheme();
-  const level = getLevel(band);
+  const level = getScoreBandLevel(band);
 
   return (
     <View>
@@ -62,7 +62,7 @@ export const AboutScreen = () => {
   const { bold } = useTheme().typography.fontWeights;
   const navigation = useNavigation();
   const { data } = useQuery(WELLBEING_TRACKER_BANDINGS_QUERY);
-  const bands = readBands(data?.wellbeingTracker?.bands);
+  const bands = readScoreBands(data?.wellbeingTracker?.bands);
   const title = t('wellbeing.about_screen.title');
 
   return (

@@ -12,11 +12,11 @@ import { TextLink } from '@/design/TextLink';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { openHelpFolder } from '@/help';
-import { findUrgentFolder, UTILITIES_SCREEN_QUERY } from '@/help/core';
+import { findUrgentHelpFolder, UTILITIES_SCREEN_QUERY } from '@/help/core';
 import { Trans, useTranslation } from '@/localisation';
-import type { Properties } from '@/platform/contract';
+import type { AnalyticsProperties } from '@/platform/contract';
 
-const reportToService = async (eventProperties: Properties) => {
+const reportToService = async (eventProperties: AnalyticsProperties) => {
   await updateInteractionSession();
   await trackServerside({ eventName: 'HELP_RESOURCE_CLICKED', eventProperties });
 };
@@ -27,7 +27,7 @@ export const CrisisHelpDisclaimer = () => {
   const { black, blue, orange } = useTheme().colors.staticPalette;
   const navigation = useNavigation();
   const { data } = useQuery(UTILITIES_SCREEN_QUERY);
-  const folder = findUrgentFolder(data?.helpContentRoot);
+  const folder = findUrgentHelpFolder(data?.helpContentRoot);
 
   const openUrgentHelp = () => {
     if (!navigation.isFocused()) return;

@@ -3,50 +3,56 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 
 import { AccountRouteName } from '@/app/navigation/routeNames';
 import { Button, ButtonVariant } from '@/design/Button';
-import { Bust } from '@/design/icons/drawings/bust';
-import { paint } from '@/design/icons/drawings/paint';
-import { Plant } from '@/design/icons/drawings/plant';
+import { PersonBust } from '@/design/icons/drawings/bust';
+import { illustrationColors } from '@/design/icons/drawings/illustrationColors';
+import { PlantDrawing } from '@/design/icons/drawings/plant';
 import { FeatureText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
 import { InvitationPage } from './InvitationPage';
 
-/** A letter on its way from one friend to another. */
+/** Illustration of a letter on its way from one friend to another. */
 const picture = (
   <>
-    <Bust
-      clothes={paint.violet}
-      hair={paint.hairDark}
+    <PersonBust
+      clothes={illustrationColors.violet}
+      hair={illustrationColors.hairDark}
       hairstyle="curly"
       scale={2.2}
-      skin={paint.skinDeep}
+      skin={illustrationColors.skinDeep}
       x={104}
       y={174}
     />
-    <Bust
-      clothes={paint.brandWarm}
-      hair={paint.hairRed}
+    <PersonBust
+      clothes={illustrationColors.brandWarm}
+      hair={illustrationColors.hairRed}
       hairstyle="long"
       scale={2.2}
-      skin={paint.skinFair}
+      skin={illustrationColors.skinFair}
       x={286}
       y={184}
     />
     <Path
       d="M118 112C140 66 180 46 216 58S268 92 276 118"
-      stroke={paint.lilac}
+      stroke={illustrationColors.lilac}
       strokeDasharray="1 11"
       strokeLinecap="round"
       strokeWidth={5}
     />
     <G transform="translate(196 56) rotate(-8)">
-      <Rect fill={paint.white} height={44} rx={6} width={64} x={-32} y={-22} />
-      <Path d="M-29 -17L0 6L29 -17" stroke={paint.lilac} strokeLinecap="round" strokeLinejoin="round" strokeWidth={4} />
-      <Circle cx={0} cy={8} fill={paint.brandWarm} r={7} />
+      <Rect fill={illustrationColors.white} height={44} rx={6} width={64} x={-32} y={-22} />
+      <Path
+        d="M-29 -17L0 6L29 -17"
+        stroke={illustrationColors.lilac}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        strokeWidth={4}
+      />
+      <Circle cx={0} cy={8} fill={illustrationColors.brandWarm} r={7} />
     </G>
-    <Plant color={paint.leafDeep} scale={1.4} x={30} y={300} />
-    <Plant scale={1.8} x={196} y={296} />
+    <PlantDrawing color={illustrationColors.leafDeep} scale={1.4} x={30} y={300} />
+    <PlantDrawing scale={1.8} x={196} y={296} />
   </>
 );
 

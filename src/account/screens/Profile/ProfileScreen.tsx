@@ -11,10 +11,16 @@ import useUserEntitlements from '@/Services/entitlements';
 import { USER_QUERY } from '@/Services/User/user.services';
 import { useLocationData } from '@/Talk';
 
-import { useIsSingleSignOn } from '../useIsSingleSignOn';
+import { useIsSSOUser } from '../useIsSSOUser';
 import { EmailInfoButton } from './EmailInfoButton';
-import { canChangeDivision, canChangeEmail, needsState, type ProfileField, readProfile } from './profileForm';
-import { TalkFields } from './TalkFields';
+import {
+  canChangeLocationAndDepartment,
+  canChangeEmail,
+  isStateRequired,
+  type ProfileField,
+  createProfileValues,
+} from './profileForm';
+import { CountryAndStateFields } from './CountryAndStateFields';
 import { type ConfirmEmailUpdate, useEmailConfirmation } from './useEmailConfirmation';
 import { useProfileForm } from './useProfileForm';
 import { WorkFields, type WorkFieldsProps } from './WorkFields';
@@ -27,11 +33,11 @@ interface Props extends Partial<Pick<WorkFieldsProps, 'locations' | 'departments
 
 const Profile = ({ locations, departments, groupFileFields, userType, confirmEmailUpdate }: Props) => {
   const { t } = useTranslation('account');
-  const isSingleSignOn = useIsSingleSignOn();
+  const isSingleSignOn = useIsSSOUser();
   const { tevoliTalk } = useUserEntitlements().entitlements;
   const answer = useQuery(USER_QUERY, { fetchPolicy: 'network-only' });
   const user = answer.data?.user;
-  const form = useProfileForm(readProfile(user, useLocationData()));
+  const form = useProfileForm(createProfileValues(user, useLocationData()));
   const { values, errors } = form;
 
   const states = useDataStates(answer, ({ loading, isOffline }) => {
@@ -60,7 +66,7 @@ const Profile = ({ locations, departments, groupFileFields, userType, confirmEma
   });
 
   const isKnownGuest = userType != null && !isEmployee(userType);
-  const isStateMissing = tevoliTalk && needsState(values) && !values.state;
+  const isStateMissing = tevoliTalk && isStateRequired(values) && !values.state;
 
   return (
     <DataStates {...states}>
@@ -95,10 +101,10 @@ const Profile = ({ locations, departments, groupFileFields, userType, confirmEma
           labelIcon={isKnownGuest && <EmailInfoButton />}
           validators={[isEmail()]}
         />
-        {canChangeDivision(userType, user?.features) && (
+        {canChangeLocationAndDepartment(userType, user?.features) && (
           <WorkFields departments={departments} form={form} locations={locations} />
         )}
-        {tevoliTalk && <TalkFields form={form} />}
+        {tevoliTalk && <CountryAndStateFields form={form} />}
       </FormPage>
     </DataStates>
   );

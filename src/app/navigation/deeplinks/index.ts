@@ -6,6 +6,6 @@ export {
   getLaunchLink,
   useNavigateToDeeplinkBehindFlag,
   useNavigateToKilledAppDeepLink,
-  useNavigateToLanguageLink,
+  useNavigateToLanguageScreenFromLink,
 } from './launchLinks';
 export { getSubdomain } from './parseLink';

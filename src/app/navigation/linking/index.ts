@@ -1,2 +1,2 @@
 export { config } from './config';
-export { getStateFromLinkPath, linkingOptions, stripPrefix } from './linkingOptions';
+export { getStateFromLinkPath, linkingOptions, getPathFromAppLink } from './linkingOptions';

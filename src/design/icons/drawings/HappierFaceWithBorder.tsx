@@ -1,5 +1,5 @@
-import { createMoodFace } from './moodFace';
+import { createMoodIcon } from './moodFace';
 
-export const HappierFaceWithBorder = createMoodFace('HappierFaceWithBorder', {
+export const HappierFaceWithBorder = createMoodIcon('HappierFaceWithBorder', {
   mouth: 'M82 150C96 184 160 184 174 150',
 });

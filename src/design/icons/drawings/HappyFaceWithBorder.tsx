@@ -1,5 +1,5 @@
-import { createMoodFace } from './moodFace';
+import { createMoodIcon } from './moodFace';
 
-export const HappyFaceWithBorder = createMoodFace('HappyFaceWithBorder', {
+export const HappyFaceWithBorder = createMoodIcon('HappyFaceWithBorder', {
   mouth: 'M94 158C106 172 150 172 162 158',
 });

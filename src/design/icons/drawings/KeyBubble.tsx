@@ -1,13 +1,13 @@
 import { Circle, G, Path } from 'react-native-svg';
 
 import { createIcon } from '../createIcon';
-import { paint } from './paint';
+import { illustrationColors } from './illustrationColors';
 
 export const KeyBubble = createIcon('KeyBubble', '0 0 50 50', () => (
   <>
-    <Circle cx={25} cy={25} fill={paint.backdrop} r={24} />
+    <Circle cx={25} cy={25} fill={illustrationColors.backdrop} r={24} />
     <G
-      stroke={paint.brand}
+      stroke={illustrationColors.brand}
       strokeLinecap="round"
       strokeLinejoin="round"
       strokeWidth={3.2}

@@ -1,5 +1,5 @@
-import { createMoodFace } from './moodFace';
+import { createMoodIcon } from './moodFace';
 
-export const NeutralFaceWithBorder = createMoodFace('NeutralFaceWithBorder', {
+export const NeutralFaceWithBorder = createMoodIcon('NeutralFaceWithBorder', {
   mouth: 'M96 166H160',
 });

@@ -1,5 +1,5 @@
-import { createMoodFace } from './moodFace';
+import { createMoodIcon } from './moodFace';
 
-export const SadFaceWithBorder = createMoodFace('SadFaceWithBorder', {
+export const SadFaceWithBorder = createMoodIcon('SadFaceWithBorder', {
   mouth: 'M96 172C108 160 148 160 160 172',
 });

@@ -1,5 +1,5 @@
-import { createMoodFace } from './moodFace';
+import { createMoodIcon } from './moodFace';
 
-export const SadderFaceWithBorder = createMoodFace('SadderFaceWithBorder', {
+export const SadderFaceWithBorder = createMoodIcon('SadderFaceWithBorder', {
   mouth: 'M80 184C94 150 162 150 176 184',
 });

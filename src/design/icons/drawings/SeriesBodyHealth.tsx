@@ -1,9 +1,9 @@
 import { Path } from 'react-native-svg';
 
 import { green } from '../../tokens/scales';
-import { createSeriesPicture } from './seriesPicture';
+import { createCourseCategoryIcon } from './seriesPicture';
 
-export const SeriesBodyHealth = createSeriesPicture(
+export const SeriesBodyHealth = createCourseCategoryIcon(
   'SeriesBodyHealth',
   green.green200,
   <>

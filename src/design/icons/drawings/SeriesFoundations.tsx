@@ -1,9 +1,9 @@
 import { Path } from 'react-native-svg';
 
 import { blue } from '../../tokens/scales';
-import { createSeriesPicture } from './seriesPicture';
+import { createCourseCategoryIcon } from './seriesPicture';
 
-export const SeriesFoundations = createSeriesPicture(
+export const SeriesFoundations = createCourseCategoryIcon(
   'SeriesFoundations',
   blue.blue200,
   <>

@@ -1,9 +1,9 @@
 import { Circle, Path } from 'react-native-svg';
 
 import { aqua } from '../../tokens/scales';
-import { createSeriesPicture } from './seriesPicture';
+import { createCourseCategoryIcon } from './seriesPicture';
 
-export const SeriesPersonalGrowth = createSeriesPicture(
+export const SeriesPersonalGrowth = createCourseCategoryIcon(
   'SeriesPersonalGrowth',
   aqua.aqua200,
   <>

@@ -1,9 +1,9 @@
 import { Circle } from 'react-native-svg';
 
 import { pink } from '../../tokens/scales';
-import { createSeriesPicture } from './seriesPicture';
+import { createCourseCategoryIcon } from './seriesPicture';
 
-export const SeriesRelationships = createSeriesPicture(
+export const SeriesRelationships = createCourseCategoryIcon(
   'SeriesRelationships',
   pink.pink200,
   <>

@@ -1,8 +1,8 @@
 import { Path } from 'react-native-svg';
 
-import { createSeriesPicture } from './seriesPicture';
+import { createCourseCategoryIcon } from './seriesPicture';
 
-export const SeriesSleep = createSeriesPicture(
+export const SeriesSleep = createCourseCategoryIcon(
   'SeriesSleep',
   '#dcdafa',
   <>

@@ -1,15 +1,15 @@
 import { Circle } from 'react-native-svg';
 
 import { orange } from '../../tokens/scales';
-import { paint } from './paint';
-import { createSeriesPicture } from './seriesPicture';
+import { illustrationColors } from './illustrationColors';
+import { createCourseCategoryIcon } from './seriesPicture';
 
-export const SeriesTargetedHelp = createSeriesPicture(
+export const SeriesTargetedHelp = createCourseCategoryIcon(
   'SeriesTargetedHelp',
   orange.orange200,
   <>
     <Circle cx={18} cy={18} r={9.4} />
     <Circle cx={18} cy={18} r={5.4} />
-    <Circle cx={18} cy={18} fill={paint.ink} r={1.2} />
+    <Circle cx={18} cy={18} fill={illustrationColors.ink} r={1.2} />
   </>,
 );

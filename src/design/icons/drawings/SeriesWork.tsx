@@ -1,9 +1,9 @@
 import { Path } from 'react-native-svg';
 
 import { orange } from '../../tokens/scales';
-import { createSeriesPicture } from './seriesPicture';
+import { createCourseCategoryIcon } from './seriesPicture';
 
-export const SeriesWork = createSeriesPicture(
+export const SeriesWork = createCourseCategoryIcon(
   'SeriesWork',
   orange.orange200,
   <>

@@ -1,12 +1,12 @@
 import { Circle, Path } from 'react-native-svg';
 
 import { createIcon } from '../createIcon';
-import { mark } from './mark';
-import { paint } from './paint';
+import { tevoliLogoShapes } from './tevoliLogoShapes';
+import { illustrationColors } from './illustrationColors';
 
-export const TevoliLogo = createIcon('TevoliLogo', mark.viewBox, () => (
+export const TevoliLogo = createIcon('TevoliLogo', tevoliLogoShapes.viewBox, () => (
   <>
-    <Circle {...mark.head} fill={paint.brandWarm} />
-    <Path d={mark.body} fill={paint.brand} />
+    <Circle {...tevoliLogoShapes.head} fill={illustrationColors.brandWarm} />
+    <Path d={tevoliLogoShapes.body} fill={illustrationColors.brand} />
   </>
 ));

@@ -1,8 +1,8 @@
 import { Circle, G, Rect } from 'react-native-svg';
 
-import { createWaves } from './waves';
+import { createWavePicture } from './waves';
 
-export const Waves11 = createWaves('Waves11', ({ primaryColor, secondaryColor, tertiaryColor }) => (
+export const Waves11 = createWavePicture('Waves11', ({ primaryColor, secondaryColor, tertiaryColor }) => (
   <>
     <Rect fill={secondaryColor} height={200} width={320} />
     <G stroke={tertiaryColor} strokeOpacity={0.4} strokeWidth={5}>

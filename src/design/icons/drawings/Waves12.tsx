@@ -1,6 +1,6 @@
 import { Circle, G, Rect } from 'react-native-svg';
 
-import { createWaves } from './waves';
+import { createWavePicture } from './waves';
 
 const scales = [
   [0, 90],
@@ -13,7 +13,7 @@ const scales = [
   [320, 190],
 ];
 
-export const Waves12 = createWaves('Waves12', ({ secondaryColor, tertiaryColor }) => (
+export const Waves12 = createWavePicture('Waves12', ({ secondaryColor, tertiaryColor }) => (
   <>
     <Rect fill={tertiaryColor} height={200} width={320} />
     {scales.map(([x, y]) => (

@@ -1,8 +1,8 @@
 import { Circle, Rect } from 'react-native-svg';
 
-import { createWaves } from './waves';
+import { createWavePicture } from './waves';
 
-export const Waves2 = createWaves('Waves2', ({ primaryColor, secondaryColor, tertiaryColor }) => (
+export const Waves2 = createWavePicture('Waves2', ({ primaryColor, secondaryColor, tertiaryColor }) => (
   <>
     <Rect fill={secondaryColor} height={200} width={320} />
     <Circle cx={250} cy={190} fill={primaryColor} fillOpacity={0.35} r={200} />

@@ -1,8 +1,8 @@
 import { Ellipse, Rect } from 'react-native-svg';
 
-import { createWaves } from './waves';
+import { createWavePicture } from './waves';
 
-export const Waves5 = createWaves('Waves5', ({ primaryColor, secondaryColor, tertiaryColor }) => (
+export const Waves5 = createWavePicture('Waves5', ({ primaryColor, secondaryColor, tertiaryColor }) => (
   <>
     <Rect fill={tertiaryColor} height={200} width={320} />
     <Ellipse cx={90} cy={214} fill={secondaryColor} fillOpacity={0.5} rx={150} ry={130} />

@@ -1,8 +1,8 @@
 import { Circle, Rect } from 'react-native-svg';
 
-import { createWaves } from './waves';
+import { createWavePicture } from './waves';
 
-export const Waves8 = createWaves('Waves8', ({ primaryColor, secondaryColor, tertiaryColor }) => (
+export const Waves8 = createWavePicture('Waves8', ({ primaryColor, secondaryColor, tertiaryColor }) => (
   <>
     <Rect fill={tertiaryColor} height={200} width={320} />
     <Circle cx={120} cy={200} fill={secondaryColor} fillOpacity={0.35} r={164} />

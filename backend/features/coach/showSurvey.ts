@@ -1,0 +1,28 @@
+import { sendPage } from '../../html';
+import type { WorldRequestHandler } from '../../http';
+
+const TITLES: Record<string, string> = {
+  '/voice': 'How was your call with Qiro?',
+  '/coach': 'How do you get on with Qiro?',
+  '/home': 'How do you like Tevoli?',
+};
+
+/** Runs in the browser, because browsers don't send the part of a URL after "#" to the server. */
+const LIST_ANSWERS = `for (const pair of location.hash.slice(1).split('&').filter(Boolean)) {
+  const [name, value] = pair.split('=').map(decodeURIComponent);
+  document.querySelector('ul').append(Object.assign(document.createElement('li'), { textContent: name + ': ' + value }));
+}`;
+
+/** Simulates an external survey service. The app adds answers that it already knows to the URL. */
+export const showSurvey: WorldRequestHandler = (_world, request, response, path) => {
+  const title = TITLES[path];
+  if (!title) {
+    response.writeHead(404).end();
+  } else if (request.method === 'POST') {
+    sendPage(response, 'Thank you', '<h1>Thank you</h1><p>You can close this page now.</p>');
+  } else {
+    const form =
+      '<form method="post"><label>In your own words<input name="answer"></label><button>Send</button></form>';
+    sendPage(response, title, `<h1>${title}</h1>${form}<ul></ul><script>${LIST_ANSWERS}</script>`);
+  }
+};

@@ -1,0 +1,15 @@
+import type { Locator } from '@playwright/test';
+
+/**
+ * Scrolls with the mouse wheel until the element is near the top of the screen. Long lists load more rows while they
+ * scroll, so jumping to the element wouldn't work.
+ */
+export async function scrollElementToTop(element: Locator) {
+  const top = 60;
+  for (;;) {
+    const y = (await element.isVisible()) ? (await element.boundingBox())?.y : undefined;
+    if (y !== undefined && Math.abs(y - top) < 10) return;
+    await element.page().mouse.wheel(0, y === undefined ? 500 : y - top);
+    await element.page().waitForTimeout(100);
+  }
+}

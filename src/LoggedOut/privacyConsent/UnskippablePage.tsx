@@ -1,0 +1,28 @@
+import { useNavigation } from '@react-navigation/native';
+import { type PropsWithChildren, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { device } from '@/platform/device';
+
+import { AuthWrapper, SubdomainPill } from '../frame';
+
+/** Page that the user must complete before using the app. The back key is disabled. */
+export const UnskippablePage = ({ subdomain, children }: PropsWithChildren<{ subdomain: string }>) => {
+  const navigation = useNavigation();
+  // If a link has opened another screen on top of this page, the back key must work there.
+  useEffect(() => device.onBackKey(() => navigation.isFocused()), [navigation]);
+
+  return (
+    <SafeAreaView edges={['top']} style={styles.page}>
+      <AuthWrapper>
+        {subdomain ? <SubdomainPill>{subdomain}</SubdomainPill> : null}
+        {children}
+      </AuthWrapper>
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+});

@@ -1,0 +1,33 @@
+import type { NavigationHelpers, ParamListBase, StackNavigationState } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
+
+import { ignoreAllPressesOnNextScreen } from '@/app/navigation/quickPresses';
+
+import type { TalkParamList } from './routes';
+
+interface Props {
+  firstRoute: keyof TalkParamList;
+  state: StackNavigationState<TalkParamList>;
+  navigation: NavigationHelpers<ParamListBase>;
+  children: ReactNode;
+}
+
+/**
+ * Replaces the Talk tab's first screen when `firstRoute` changes, unless the user has opened another screen in the tab.
+ */
+export const ResetTalkStackOnFirstRouteChange = ({ firstRoute, state, navigation, children }: Props) => {
+  const [first, ...further] = state.routes;
+  const isUpToDate = further.length > 0 || first?.name === firstRoute;
+
+  useEffect(() => {
+    if (isUpToDate) return;
+    // When a deep link opens the Talk tab, the navigator adds the link's screens only after this effect, so the reset
+    // has to wait.
+    queueMicrotask(() => {
+      if (navigation.isFocused()) ignoreAllPressesOnNextScreen();
+      navigation.reset({ index: 0, routes: [{ name: firstRoute }] });
+    });
+  }, [isUpToDate, firstRoute, navigation]);
+
+  return children;
+};

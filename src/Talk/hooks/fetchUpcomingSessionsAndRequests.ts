@@ -1,0 +1,26 @@
+import { client, gateway } from '@/state';
+import type { ApolloRequestContext } from '@/state/sending/sendAndVerify';
+
+import { getConnectionNodes } from '../gateway/records';
+import { UPCOMING_SESSIONS_AND_REQUESTS_QUERY } from '../gateway/sessionDocuments';
+import { USER_ID_FOR_TALK_QUERY } from './userIdQuery';
+
+/**
+ * Doesn't update the cache. Otherwise the card of a cancelled session would disappear together with its open
+ * cancellation dialog.
+ */
+export const fetchUpcomingSessionsAndRequests = async (context: ApolloRequestContext) => {
+  const user = await client.query({ query: USER_ID_FOR_TALK_QUERY, context });
+  const { data } = await gateway.query({
+    query: UPCOMING_SESSIONS_AND_REQUESTS_QUERY,
+    variables: {
+      tevoliUserId: user.data?.user?.id ?? '',
+      filter: { where: { endsAt: { moreThan: new Date().toISOString() } } },
+    },
+    fetchPolicy: 'no-cache',
+    context,
+  });
+  // If a list is missing, the app can't tell whether a session or request still exists.
+  if (!data?.tevoliEvents || !data.tevoliEventRequests) throw new Error('The gateway has not said what is upcoming.');
+  return { bookings: getConnectionNodes(data.tevoliEvents), requests: getConnectionNodes(data.tevoliEventRequests) };
+};

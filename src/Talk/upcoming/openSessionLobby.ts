@@ -1,0 +1,18 @@
+import { logException } from '@/app/logging';
+import { openUrl } from '@/app/navigation/openUrl';
+import { track } from '@/app/tracking';
+
+import { refetchUpcomingSessionsAndRequests } from '../hooks/useUpcomingBookingsAndRequests';
+
+/** Opens the web page from which the user joins a session, even if the URL looks like a deep link of the app. */
+export const openSessionLobby = async (link: string) => {
+  await openUrl(link, true).catch(() => undefined);
+  // On iOS, `openUrl` resolves when the user closes the browser. By then, the user may have answered the questions
+  // before the session, so the session's card must be updated.
+  await refetchUpcomingSessionsAndRequests().catch(logException);
+};
+
+export const joinVideoSession = (meetURL: string) => {
+  track('talk-session-link-opened');
+  void openSessionLobby(meetURL);
+};

@@ -1,0 +1,64 @@
+import { logException } from '@/app/logging';
+import { linkingOptions } from '@/app/navigation/linking';
+import { navigationRef } from '@/app/navigation/NavigationService';
+import { addTevoliSchemeIfNeeded } from '@/app/navigation/openUrl';
+import {
+  ExploreRouteName,
+  HomeRouteName,
+  MoodsRouteName,
+  RouteName,
+  WellbeingRouteNames,
+} from '@/app/navigation/routeNames';
+import { hasUnsentChatMessages } from '@/Assistant/core';
+import { isModalWindowOpen } from '@/design/Modal/ModalWindow';
+import { appLifecycleState } from '@/platform/appLifecycleState';
+import { restart } from '@/platform/restart';
+import { saveCache } from '@/state';
+import { hasDrafts } from '@/state/drafts';
+import { hasPendingSubmissions } from '@/state/sending/sendAndVerify';
+
+/**
+ * Screens on which the app may restart itself. On all other screens, the user may be filling in a form, playing media
+ * or talking.
+ */
+const restartableScreens: readonly unknown[] = [
+  RouteName.GettingStarted,
+  HomeRouteName.Index,
+  RouteName.Talk,
+  RouteName.BrowsePractitioners,
+  ExploreRouteName.Index,
+  WellbeingRouteNames.Score,
+  MoodsRouteName.ScoresScreen,
+  RouteName.Help,
+];
+
+const canRestart = () =>
+  appLifecycleState.current() === 'active' &&
+  restartableScreens.includes(navigationRef.current?.getCurrentRoute()?.name) &&
+  !isModalWindowOpen() &&
+  !hasDrafts() &&
+  !hasUnsentChatMessages() &&
+  !hasPendingSubmissions();
+
+const restartIfDue = async () => {
+  if (!canRestart() || !restart.isRestartNeeded()) return;
+  await saveCache();
+  const state = navigationRef.current?.getRootState();
+  // The user may have opened another screen or started typing during `saveCache`.
+  if (state && canRestart()) await restart.restartApp(addTevoliSchemeIfNeeded(linkingOptions.getPathFromState(state)));
+};
+
+/** Delays the restart until a link or push message has opened its screen, so that the app returns to this screen. */
+const RESTART_DELAY_MS = 1000;
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Restarts the app after a change of the phone’s time zone. A running JavaScript engine keeps the old time zone, so
+ * appointments would be shown at the wrong time. Call this when the app returns to the foreground and after each
+ * navigation.
+ */
+export const restartAfterTimeZoneChange = () => {
+  clearTimeout(timer);
+  timer = setTimeout(() => void restartIfDue().catch(logException), RESTART_DELAY_MS);
+};

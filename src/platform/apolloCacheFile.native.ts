@@ -1,0 +1,38 @@
+import { File, Paths } from 'expo-file-system';
+
+import type { ApolloCacheFile } from './contract';
+
+const open = (name: string) => new File(Paths.document, name);
+const openCurrent = () => open('cache.json');
+const openOld = () => open('cache.old.json');
+const openNew = () => open('cache.new.json');
+
+const replace = async (text: string) => {
+  openNew().write(text);
+  // Renames the old file before moving the new one, because `move` deletes an existing target first. A crash could
+  // otherwise lose both versions.
+  if (openCurrent().exists) await openCurrent().move(openOld(), { overwrite: true });
+  await openNew().move(openCurrent());
+  if (openOld().exists) openOld().delete();
+};
+
+let lastWrite: Promise<void> = Promise.resolve();
+
+/** Runs one write at a time, because parallel writes would move each other's files. */
+const write = (text: string) => {
+  lastWrite = lastWrite.catch(() => undefined).then(() => replace(text));
+  return lastWrite;
+};
+
+export const apolloCacheFile: ApolloCacheFile = {
+  async read() {
+    const file = [openCurrent(), openOld()].find(({ exists }) => exists);
+    return file ? file.text() : null;
+  },
+  write,
+  writeAndTakeOver: write,
+  onTakenOver: () => () => undefined,
+  async remove() {
+    for (const file of [openNew(), openOld(), openCurrent()]) if (file.exists) file.delete();
+  },
+};

@@ -1,0 +1,75 @@
+import { appLifecycleState } from './appLifecycleState';
+import type { ApolloCacheFile } from './contract';
+import { openFileStore } from './fileStore';
+import { openPrefixedStorage } from './webStorage';
+
+const PATH = 'cache';
+const files = openFileStore<string>('tevoli');
+
+/**
+ * Storage key of the file's version, a random value that `writeAndTakeOver` changes after a sign-in or logout. Other
+ * browser windows then have an outdated version. They must not write to the file, because they still contain the
+ * previous user's data.
+ */
+const VERSION_KEY = 'mark';
+const storage = openPrefixedStorage('cache');
+let knownVersion: string | null = null;
+
+const isOutdated = () => storage.get(VERSION_KEY) !== knownVersion;
+
+const changeVersion = () => {
+  const version = String(Math.random());
+  // Throws if the storage is full. `knownVersion` then still matches the stored version, so that `remove` can delete
+  // the file.
+  storage.set(VERSION_KEY, version);
+  knownVersion = version;
+};
+
+/**
+ * Storage key for a copy of the cache. The copy is saved while the app is in the background, because a closing page can
+ * lose its last file write.
+ */
+const COPY_KEY = 'copy';
+
+const saveCopy = (text: string) => {
+  try {
+    storage.set(COPY_KEY, text);
+  } catch {
+    // The text is too large for the storage. The older copy must be removed, or `read` would restore it.
+    storage.remove(COPY_KEY);
+  }
+};
+
+let writes = 0;
+
+const write = async (text: string) => {
+  const number = ++writes;
+  if (appLifecycleState.current() !== 'active') saveCopy(text);
+  await files.write(PATH, text);
+  if (number === writes) storage.remove(COPY_KEY);
+};
+
+export const apolloCacheFile: ApolloCacheFile = {
+  async read() {
+    knownVersion = storage.get(VERSION_KEY);
+    return storage.get(COPY_KEY) ?? (await files.read(PATH)) ?? null;
+  },
+  async write(text) {
+    if (!isOutdated()) await write(text);
+  },
+  async writeAndTakeOver(text) {
+    // Removes the copy first, because a full storage would have no space for the version.
+    storage.remove(COPY_KEY);
+    changeVersion();
+    await write(text);
+    // Changes the version again, because another window may have opened during the write. It would know the new version
+    // but contain the old data, which it could write back to the file.
+    changeVersion();
+  },
+  onTakenOver: (listener) => storage.onChangeInOtherWindow(VERSION_KEY, listener),
+  async remove() {
+    if (isOutdated()) return;
+    storage.remove(COPY_KEY);
+    await files.remove(PATH);
+  },
+};

@@ -1,0 +1,79 @@
+import { logIn } from '../../backend/jest/sendGraphqlRequest';
+import { startFastTimers } from '../../backend/jest/startFastTimers';
+import { connectAppToNewWorld } from '../../backend/jest/connectAppToNewWorld';
+import { waitUntil } from '../../backend/jest/waitUntil';
+import type { Fault } from '../../backend/testing';
+import { SecureStoreKey } from '@/app/secureStorage';
+import { startSession } from '@/Auth';
+import { secureStore } from '@/platform/secureStore';
+
+import { client } from './client';
+import { graphql } from './graphql';
+import { startRefetchingFailedQueries, scheduleRetry } from './startRefetchingFailedQueries';
+
+const ME = graphql('query Me { user { id firstName } }');
+const ONE_MINUTE_MS = 60_000;
+
+let stopFastForward: () => void;
+
+beforeAll(() => {
+  stopFastForward = startFastTimers();
+  startRefetchingFailedQueries();
+});
+afterAll(() => stopFastForward());
+
+/** Mounts a query whose requests fail, and waits for its error. */
+const watchFailingQuery = async (fault: Fault) => {
+  const world = await connectAppToNewWorld();
+  await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
+  await startSession('CREDENTIALS');
+  await world.setFaults({ operation: 'Me', ...fault });
+  const states: string[] = [];
+  const subscription = client
+    .watchQuery({ query: ME, fetchPolicy: 'network-only', notifyOnNetworkStatusChange: true })
+    .subscribe(({ data, error, loading }) => {
+      const state = loading ? 'loading' : error ? 'error' : `Hello, ${data?.user?.firstName}`;
+      if (state !== states.at(-1)) states.push(state);
+    });
+  await waitUntil('the query has failed', () => states.includes('error'));
+  return {
+    states,
+    endFaults: () => world.setFaults(),
+    countRequests: async () => {
+      const journal = await world.journal();
+      return journal.filter((entry) => entry.kind === 'request' && entry.operation === 'Me').length;
+    },
+    unmount: () => subscription.unsubscribe(),
+  };
+};
+
+test.each<[string, Fault]>([
+  ['an unavailable server', { status: 503 }],
+  ['an unexpected server error', { errorMessage: 'Cannot read properties of undefined' }],
+])('keeps the error of a failed query until a refetch succeeds: %s', async (_name, fault) => {
+  const { states, endFaults, unmount } = await watchFailingQuery(fault);
+  await new Promise((resolve) => setTimeout(resolve, ONE_MINUTE_MS));
+  await endFaults();
+  await waitUntil('the query has recovered', () => states.includes('Hello, Maya'));
+  expect(states).toEqual(['loading', 'error', 'Hello, Maya']);
+  unmount();
+});
+
+test.each<[string, Fault, number]>([
+  ['growing pauses after a server error', { errorMessage: 'InternalServerError' }, 12],
+  ['no refetch after the server has refused the query', { errorMessage: 'NotFoundError' }, 1],
+])('limits the refetches of a failed query: %s', async (_name, fault, maxCount) => {
+  const { countRequests, unmount } = await watchFailingQuery(fault);
+  await new Promise((resolve) => setTimeout(resolve, 5 * ONE_MINUTE_MS));
+  expect(await countRequests()).toBeLessThanOrEqual(maxCount);
+  unmount();
+});
+
+test('runs a scheduled retry once, unless it was cancelled', async () => {
+  const [retry, cancelled] = [jest.fn(), jest.fn()];
+  scheduleRetry(retry);
+  scheduleRetry(cancelled)();
+  await new Promise((resolve) => setTimeout(resolve, 2 * ONE_MINUTE_MS));
+  expect(retry).toHaveBeenCalledTimes(1);
+  expect(cancelled).not.toHaveBeenCalled();
+});
