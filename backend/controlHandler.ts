@@ -8,7 +8,8 @@ import type { BackendDataOverrides } from './world';
 import { changePerson, type WorldRegistry } from './worlds';
 
 /**
- * API with which tests and developers control and inspect worlds: `/backend`, `/backend/worlds/<id>` and
+ * API with which tests and developers read and change the data of a world, which is an isolated instance of the back
+ * end. The paths are `/backend/worlds`, `/backend/worlds/<id>` and
  * `/backend/worlds/<id>/{journal,mails,faults,time,content,people/<id>,devices}`.
  */
 export const createControlHandler =

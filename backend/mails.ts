@@ -13,7 +13,7 @@ interface Template {
   text: string;
   label: string;
   path: string;
-  /** Whether the link uses the organisation's host name, from which the app recognises the organisation. */
+  /** Whether the link uses the organisation's host name, so that the app recognises the organisation. */
   isOnOrganisationHost?: boolean;
 }
 

@@ -71,7 +71,7 @@ test('keeps a user’s last name when a test changes only the first name', async
   expect(data).toEqual({ user: { firstName: 'Mia', lastName: 'Ellison' } });
 });
 
-test('records a login with a wrong password as an error in the journal', async () => {
+test('records the error code of a login request with a wrong password', async () => {
   const { errors } = await (await send(LOGIN, { password: 'stormy-waters-7' })).json();
   expect(errors).toMatchObject([{ message: 'InvalidCredentialsError', name: 'InvalidCredentialsError' }]);
   expect(await world.journal()).toMatchObject([

@@ -57,7 +57,8 @@ test('refuses a login token if the user’s password has changed since', async (
   const old = await logIn('maya', 'calm-waters-7');
   const change = 'updateUserPassword(input: { currentPassword: "calm-waters-7", newPassword: "New-river-9" })';
   const changed = await ask(`mutation { ${change} { token } }`, { 'x-api-key': old });
-  // The restart restores the original password, so the token that belongs to the new password becomes invalid.
+  // After the restart, the user has the original password again. The token was signed with the new password, so it
+  // is no longer valid.
   await restart();
   expect(await getName({ 'x-api-key': changed.updateUserPassword.token })).toBe('UnauthorizedError');
 });

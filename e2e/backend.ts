@@ -2,8 +2,8 @@ import { startBackend } from '../backend/server';
 import { webBuildOptions } from '../scripts/webBuildOptions';
 
 /**
- * Starts the local back end, which also serves the built app, once for all tests. Set `APP_ORIGIN` to use a running
- * back end instead.
+ * Starts a local back end that all tests share. It also serves the built app. Set `APP_ORIGIN` to use a running back
+ * end instead.
  */
 export default async function startLocalBackend() {
   if (process.env.APP_ORIGIN) return undefined;

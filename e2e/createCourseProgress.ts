@@ -1,13 +1,11 @@
-/**
- * Returns the progress of a user who has completed all days of a course before `day`, and the first segments of `day`.
- */
-export const createCourseProgress = (slug: string, day: number, completedSegmentCount: number) => {
+/** All days before `currentDay` are complete. On `currentDay`, only the given number of segments is complete. */
+export const createCourseProgress = (slug: string, currentDay: number, completedSegmentCount: number) => {
   const courseId = `course-${slug}`;
   return {
-    startedCourses: [{ courseId, daysCompleted: day - 1 }],
+    startedCourses: [{ courseId, daysCompleted: currentDay - 1 }],
     completedSegments: Array.from({ length: completedSegmentCount }, (_, index) => ({
       courseId,
-      segmentId: `segment-${slug}-${day}-${index + 1}`,
+      segmentId: `segment-${slug}-${currentDay}-${index + 1}`,
       seconds: 60,
     })),
   };

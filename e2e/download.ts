@@ -14,7 +14,6 @@ export const downloadableFavouriteTitles = [
   'A walk around the block',
 ];
 
-/** Downloads favourites one after another and returns to the Home tab. */
 export const download = async (page: Page, favouriteTitles: readonly string[]) => {
   await page.getByTestId('favourites-container').getByRole('button', { name: 'View all' }).click();
   for (const title of favouriteTitles) {

@@ -26,7 +26,7 @@ export const test = base.extend<BrowserTestFixtures>({
     use((address = '/home', personId = 'person-maya') => openAppAsSignedInUser(page, world, address, personId)),
   userAgent: ({ world, userAgent }, use) => use(world.userAgent(userAgent ?? '')),
   page: async ({ page, context }, use) => {
-    // Clears the history, because going back could otherwise open a page of the previous test.
+    // Clears the browser's history, because going back could otherwise open a page of the previous test.
     const session = await context.newCDPSession(page);
     await session.send('Page.resetNavigationHistory');
     await session.detach();

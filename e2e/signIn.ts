@@ -20,7 +20,6 @@ export async function submitEmailAndPassword(
   await page.getByRole('button', { name: 'Sign In', exact: true }).click();
 }
 
-/** Opens the sign-in screen of an organisation from the start screen. */
 export async function openSignInScreen(page: Page, organisationName?: string) {
   await page.getByRole('button', { name: 'Sign in', exact: true }).click();
   await submitOrganisationName(page, organisationName);

@@ -10,8 +10,7 @@ const NAME = 'SceneDelegate';
 export default (config: ExpoConfig) => {
   const filePath = `${NAME}.swift`;
   const contents = readFileSync(join(__dirname, filePath), 'utf8');
-  // Removes the existing entry, because Expo refuses to replace a scene delegate. A project that was generated before
-  // already has the app's delegate.
+  // Removes the scene delegate of a previously generated project, because Expo would refuse to replace it.
   const infoPlist = { ...config.ios?.infoPlist, UIApplicationSceneManifest: undefined };
   const withSource = IOSConfig.XcodeProjectFile.withBuildSourceFile(
     { ...config, ios: { ...config.ios, infoPlist } },

@@ -18,10 +18,7 @@ const notCountries = new Set('AC CP CQ DG EA EU EZ IC QO TA UN XA XB ZZ'.split('
  */
 const alternativeForms = { CD: 'variant', CG: 'variant', HK: 'short', MM: 'short', MO: 'short', PS: 'short' };
 
-/**
- * Country names without a translation, by country and language. The app doesn't offer these languages by default, and
- * shows the British English name in them.
- */
+/** Languages that lack a country's name, by country code. The app then shows the British English name. */
 const untranslatedNames = {
   XK: 'ar da-DK el-GR es-ES fa-IR fi-FI tl he-IL jv-ID lt-LT no pa ro-RO ru-RU sv-SE sw-KE ta-IN th-TH tr-TR'.split(
     ' ',
@@ -29,7 +26,10 @@ const untranslatedNames = {
   AI: ['no'],
 };
 
-/** Country names that the server uses instead of the CLDR names. Some of these names are wrong. */
+/**
+ * The server's country names where they differ from the CLDR names. Users select a country from the server's list, so
+ * the app must show the same name afterwards, even if it is wrong.
+ */
 const serverNames = {
   'es-419': {
     AQ: 'Antártica',

@@ -74,8 +74,8 @@ const findFailingOperations = () => {
 };
 
 /**
- * Reports calls of `createExactlyOnceSender` and `createIdempotentChangeSender` if no test lets their GraphQL operation fail. Both
- * functions resend failed requests, and a mistake could save an entry twice.
+ * Requires a test in which the GraphQL operation of a `createExactlyOnceSender` or `createIdempotentChangeSender` call
+ * fails. Both functions resend failed requests, and a mistake could save an entry twice.
  */
 const testedSender = {
   create(context) {

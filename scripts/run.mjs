@@ -47,12 +47,14 @@ if (!isInstalled()) {
   }
 }
 
-// The scripts stop their child processes in the "exit" event, which Node doesn't emit when a signal ends the process.
-// Signals to npm don't reach this process at all, so a timer checks whether npm is still running.
-const end = () => process.exit(130);
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, end);
+// Calls `process.exit` for each signal, because Node would otherwise skip the "exit" event. In this event, the scripts
+// stop their child processes.
+const exit = () => process.exit(130);
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, exit);
+
+// If a signal ends only npm, this process doesn't receive the signal. A timer therefore checks whether npm still runs.
 const { ppid } = process;
-setInterval(() => process.ppid === ppid || end(), 500).unref();
+setInterval(() => process.ppid === ppid || exit(), 500).unref();
 
 await import('./graphqlTypes.mjs');
 await import('./icons.mjs');

@@ -8,8 +8,8 @@ export type SsoErrorCode =
 
 export const identityProviderSettings: {
   /**
-   * If set, every SSO sign-in fails with this error. When a user verifies their email address,
-   * `EMAIL_VERIFICATION_REQUIRED` is reset to `null`.
+   * If set, every SSO sign-in fails with this error code. The back end removes the code
+   * `EMAIL_VERIFICATION_REQUIRED` as soon as a user has verified their email address.
    */
   refusal: SsoErrorCode | null;
 } = { refusal: null };

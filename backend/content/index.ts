@@ -5,7 +5,6 @@ import { people } from './people';
 import { loginSessions } from './loginSessions';
 import { settings } from './settings';
 
-/** Data that all features of the back end need. */
 export const sharedContent = {
   organisations,
   people,
@@ -19,8 +18,8 @@ export const sharedContent = {
 type SharedContent = typeof sharedContent;
 
 /**
- * Data of one world, which is an isolated instance of the back end. Tests can read and set this data. Features add
- * their own fields with `declare module`.
+ * Data of one world, which is an isolated instance of the back end. Tests can read and set this data. Features declare
+ * additional fields with `declare module`.
  */
 export interface Content extends SharedContent {
   /** Feature flags, which have the same values for all users. */

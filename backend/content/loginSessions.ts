@@ -1,8 +1,8 @@
-/** A login session on one device. The user has signed in with a password or an emailed link, but not through SSO. */
+/** A login session on one device, after a sign-in with a password or an emailed link. SSO users have access tokens. */
 export interface Session {
   token: string;
   personId: string;
-  /** Timestamp in milliseconds of the sign-in or the app's last `ping` request. */
+  /** Time of the sign-in or of the app's last `ping` request, in milliseconds. */
   refreshedAt: number;
 }
 

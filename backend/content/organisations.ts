@@ -15,8 +15,8 @@ export interface Organisation {
   departments: Division[];
   locations: Division[];
   /**
-   * Columns that identify an employee in the employer's staff list. If employees have an id there, they must enter it
-   * to register.
+   * What identifies an employee in the employer's staff list: the email address, or an employee id. Employees with
+   * an id must enter it when they register.
    */
   groupFileFields: { fileMappingField: string; fileHeader: string }[];
   employeeIds: string[];

@@ -5,7 +5,7 @@ import type { Person } from '../content/people';
 import type { WorldRequestHandler, WorldSocketHandler } from '../http';
 import type { World } from '../world';
 
-/** Context of a request: the world that it reaches, and the tokens that identify the user. */
+/** The instance of the back end that receives a request, and the tokens that identify the user. */
 export interface RequestContext {
   world: World;
   /** Origin at which the device reaches the back end. URLs in responses start with this origin. */
@@ -29,8 +29,8 @@ type Resolvers<Types> = {
 };
 
 /**
- * Everything that the back end provides for one feature of the app. To add fields to `Content`, `Person`, `EndpointNames`
- * or `Fault`, use `declare module` in the feature's folder.
+ * Everything that the back end provides for one feature of the app. To add fields to `Content`, `Person` or `Fault`,
+ * use `declare module` in the feature's folder.
  */
 export interface Feature {
   /**
@@ -48,8 +48,8 @@ export interface Feature {
   main?: Resolvers<main['types']>;
   gateway?: Resolvers<gateway['types']>;
   /**
-   * Request handlers by the first part of the path, such as "/media". Each handler should call `receive`, which records
-   * the request in the journal and simulates failures.
+   * Request handlers by the first part of the path, such as "/media". Each handler should call `receiveRequest`, which
+   * records the request and simulates failures.
    */
   paths?: Record<`/${string}`, WorldRequestHandler>;
   sockets?: Record<`/${string}`, WorldSocketHandler>;

@@ -12,7 +12,7 @@ import type { TestWorld, BackendDataOverrides } from '../testing';
 import { connectAppToNewWorld } from './connectAppToNewWorld';
 import { waitUntil } from './waitUntil';
 
-/** Name under which the journal records each message that the app sends to the AI coach. */
+/** Name under which the back end records each message that the app sends to the AI coach. */
 export const SEND_MESSAGE_OPERATION = 'POST /conversation';
 
 export const signIn = async (person: 'maya' | 'jonas', overrides: BackendDataOverrides = {}) => {

@@ -32,7 +32,7 @@ test('limits the width of a footer’s button on a tablet', async ({ page }) => 
     .toMatchObject({ x: 157, width: 520 });
 });
 
-test('ignores a double click’s second click when the first one has opened a screen', async ({ page }) => {
+test('ignores the second click of a double click when the first click has opened a screen', async ({ page }) => {
   await page.goto('/gallery');
   await page.getByRole('button', { name: 'explore', exact: true }).dblclick();
   const course = page.getByRole('button', { name: /^Open Course/ }).first();
@@ -49,7 +49,7 @@ test('activates buttons, links, checkboxes and tabs from the keyboard', async ({
     ['Space', 'light', 'dark'],
   ] as const) {
     await page.getByRole('button', { name }).focus();
-    // Playwright treats each further `down` as the repetition of a held key.
+    // Simulates a key that the user holds down. It must activate the button only once.
     for (let time = 0; time < 4; time++) await page.keyboard.down(key);
     await page.keyboard.up(key);
     await expect(page.getByRole('button', { name: next })).toBeFocused();
@@ -65,7 +65,7 @@ test('activates buttons, links, checkboxes and tabs from the keyboard', async ({
   await page.goto('/gallery/html');
   const opened = page.waitForEvent('popup');
   await page.getByRole('link', { name: 'find a time' }).first().press('Enter');
-  // Closes the page that the link has opened, because the browser doesn't render pages in the background.
+  // Closes the page that the link has opened, because the browser doesn't render the app in a background tab.
   await (await opened).close();
 
   await openSignedIn();

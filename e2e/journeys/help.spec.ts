@@ -256,7 +256,7 @@ test('expands a help article that is listed among help folders', async ({ page, 
   await expect(page.getByRole('button', { name: article!.title, expanded: true })).toBeVisible();
 });
 
-test('fits an image to its help article’s width when the phone is rotated', async ({ page, openSignedIn }) => {
+test('resizes the image in a help article when the phone is rotated', async ({ page, openSignedIn }) => {
   await openSignedIn('/help/article-unwell-far-from-home', 'person-hanna');
   const picture = page.getByRole('img', { name: 'A train crosses the hills' });
   for (const [window, place] of [
@@ -306,7 +306,7 @@ test('opens urgent help from the account menu when the server is unavailable', a
   await page.waitForURL('**/home');
 });
 
-test('opens the support services instead of the help folders for users with access', async ({ page, openSignedIn }) => {
+test('redirects `/help` to the support services if the user has access to them', async ({ page, openSignedIn }) => {
   await openSignedIn('/help');
   await page.waitForURL('**/tevoli-help');
   await page.getByRole('button', { name: 'Go back' }).click();

@@ -90,7 +90,7 @@ test('scrolls through the moods while the user keeps the mood picker’s right e
   await expect(picker).toHaveAttribute('aria-valuetext', 'Happy');
 });
 
-test('saves the mood in the picker’s middle while the picker is still scrolling', async ({
+test('selects the mood in the picker’s middle when the user presses “Continue” during scrolling', async ({
   page,
   world,
   openSignedIn,
@@ -163,7 +163,7 @@ const getNotes = async (world: TestWorld) => {
   return people.find(({ id }) => id === 'person-jonas')?.checkIns?.map((checkIn) => checkIn?.note);
 };
 
-test('saves a mood check-in only once when its note is edited after a lost response', async ({
+test('doesn’t save a second mood check-in when the first was saved despite an error message', async ({
   page,
   world,
   openSignedIn,

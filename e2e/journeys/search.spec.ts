@@ -11,7 +11,7 @@ const openSearch = async (page: Page) => {
 
 const getField = (page: Page) => page.getByRole('textbox', { name: 'Search' });
 
-/** Limits a query to the search results, because the screen behind them contains some of the same texts. */
+/** Excludes the screen behind the search results, because it contains some of the same texts. */
 const getResults = (page: Page) => page.getByTestId('search-screen-wrapper');
 
 const getRequests = async (world: TestWorld, name: string) =>

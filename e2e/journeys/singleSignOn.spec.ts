@@ -48,9 +48,8 @@ test('renews an expired SSO token only once for several simultaneous requests', 
   await submitOrganisationName(page, 'Linden Row');
   await continueWithSSO(page);
 
-  // A refresh token works only once, so the app would log the user out if two requests renewed the token at the same
-  // time.
   await expect(page.getByText('Hello, Amara')).toBeVisible();
+  // Several requests must share a token. If each of them renewed the token, the app would log the user out.
   const tokens = (await readRequests(world)).flatMap(({ headers }) => headers['x-api-authorization'] ?? []);
   expect(new Set(tokens).size).toBeLessThan(tokens.length);
 });

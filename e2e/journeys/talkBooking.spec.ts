@@ -133,7 +133,7 @@ test('shows a booking request that was saved although the app reported an error'
   await expect(page.getByText('Request sent')).toBeVisible();
 });
 
-test('shows the original message when the user resubmits a booking request that was already saved', async ({
+test('shows the saved message when the user edits and resubmits a booking request that was already saved', async ({
   page,
   world,
   openSignedIn,

@@ -115,7 +115,7 @@ test('cancels a booking request for a reason that the user has typed', async ({ 
   );
 });
 
-test('shows the booked session when its request was accepted before the user cancelled', async ({
+test('shows the booked session when the user cancels a booking request that was already accepted', async ({
   page,
   world,
   openSignedIn,
@@ -143,7 +143,7 @@ test('shows the booked session when its request was accepted before the user can
   await expect(edit).toBeHidden();
 });
 
-test('shows the result of a slow session cancellation after its dialog was closed', async ({
+test('shows the result of a session’s cancellation after the user has closed the dialog', async ({
   page,
   world,
   openSignedIn,

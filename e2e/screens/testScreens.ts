@@ -58,10 +58,7 @@ async function saveScreenshots(page: Page, name: string, screenshots: string[]) 
 
 export type ScreenTestFixtures = BrowserTestFixtures & { page: Page };
 
-/**
- * Checks screens on different devices and with different settings. Each key is a visible text of the screen that its
- * function opens.
- */
+/** Creates a test for each screen. The function opens the screen, and the key is a text that must then be visible. */
 export const testScreens = (screens: Record<string, (journey: ScreenTestFixtures) => Promise<unknown>>) => {
   for (const [name, open] of Object.entries(screens)) {
     test(`shows no layout or accessibility faults on the screen with the text “${name}”`, async ({

@@ -2,7 +2,7 @@ import CellRenderer from 'react-native-web/dist/vendor/react-native/VirtualizedL
 
 type Props = CellRenderer['props'];
 
-/** The list passes a new function for this prop on each render. Comparing the functions would re-render every row. */
+/** The list passes a new function for this prop on each render, so comparing it would re-render every row. */
 const IGNORED_PROP = 'onCellFocusCapture';
 
 /**

@@ -16,10 +16,7 @@ const scrollToFocused = ({ currentTarget, target }: FocusEvent<HTMLElement>) => 
   if (left < list.left || right > list.right) target.scrollIntoView({ block: 'nearest', inline: 'center' });
 };
 
-/**
- * Base of every scroll view in a browser. Ignores late scroll events of hidden screens, whose offset is 0 and would
- * make a list remove its visible rows. Also calls `onScrollBeginDrag`, which react-native-web never does.
- */
+/** Base of every scroll view in a browser. Also calls `onScrollBeginDrag`, which react-native-web never does. */
 export default function BrowserScrollViewBase({ onScroll, onScrollBeginDrag, ...props }: ScrollViewProps) {
   return (
     <ScrollViewBase
@@ -29,6 +26,7 @@ export default function BrowserScrollViewBase({ onScroll, onScrollBeginDrag, ...
       onWheel={onScrollBeginDrag}
       onScroll={(event) => {
         reportScrolling();
+        // Ignores late events of hidden screens. Their offset is 0, and a list would remove its visible rows.
         if (event.nativeEvent.layoutMeasurement.height > 0) onScroll?.(event);
       }}
     />

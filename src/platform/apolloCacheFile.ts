@@ -7,9 +7,8 @@ const PATH = 'cache';
 const files = openFileStore<string>('tevoli');
 
 /**
- * Storage key of the file's version, a random value that `writeAndTakeOver` changes after a sign-in or logout. Other
- * browser windows then have an outdated version. They must not write to the file, because they still contain the
- * previous user's data.
+ * Storage key of a random value that changes with each sign-in and logout. A browser window that knows only an older
+ * value still contains the previous user's data, so it must not write to the file.
  */
 const VERSION_KEY = 'mark';
 const storage = openPrefixedStorage('cache');
@@ -19,8 +18,8 @@ const isOutdated = () => storage.get(VERSION_KEY) !== knownVersion;
 
 const changeVersion = () => {
   const version = String(Math.random());
-  // Throws if the storage is full. `knownVersion` then still matches the stored version, so that `remove` can delete
-  // the file.
+  // `set` must run first, because it throws if the storage is full. If `knownVersion` had already changed, `remove`
+  // would treat this window as outdated and keep the file.
   storage.set(VERSION_KEY, version);
   knownVersion = version;
 };
@@ -62,8 +61,8 @@ export const apolloCacheFile: ApolloCacheFile = {
     storage.remove(COPY_KEY);
     changeVersion();
     await write(text);
-    // Changes the version again, because another window may have opened during the write. It would know the new version
-    // but contain the old data, which it could write back to the file.
+    // A window that was opened during the write has read the old file. Changing the version again prevents this window
+    // from writing the old data back.
     changeVersion();
   },
   onTakenOver: (listener) => storage.onChangeInOtherWindow(VERSION_KEY, listener),

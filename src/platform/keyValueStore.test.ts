@@ -11,7 +11,7 @@ test('merges a new JSON object deeply into the stored object', async () => {
   });
 });
 
-test('keeps a secret when the setting with the same key is removed', async () => {
+test('keeps the values in the secure store when all settings are removed', async () => {
   await secureStore.set('token', 'secret');
   await keyValueStore.set('token', 'old');
   await keyValueStore.clear();

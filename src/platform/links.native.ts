@@ -62,8 +62,8 @@ export const links: Links = {
     try {
       const { type } = await openBrowserAsync(link, options);
       if (type !== WebBrowserResultType.LOCKED) return;
-      // Closes the previous page and tries again. If a page is opened while the previous one is closing, iOS doesn't
-      // show it but reports it as open.
+      // iOS refuses the new page because it still considers an earlier page open, even if the user has closed that
+      // page. Closes the earlier page and tries again.
       await dismissBrowser().catch(() => undefined);
       await openBrowserAsync(link, options);
     } finally {

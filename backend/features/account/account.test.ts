@@ -7,7 +7,6 @@ beforeEach(async () => {
   world = await createWorld(origin);
 });
 
-/** Returns the response's data, or the message of its first error. */
 const ask = async (query: string, token = '') => {
   const { data, errors } = await askWorld(world, query, { token });
   return errors ? errors[0].message : data;

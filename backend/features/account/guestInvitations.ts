@@ -48,7 +48,6 @@ const FORM = `<form method="post">
 <label>Password<input name="password" type="password" required></label>
 <button>Sign up</button></form>`;
 
-/** The web page on which an invited guest signs up. */
 const showSignUpPage: WorldRequestHandler = async (world, request, response) => {
   const token = new URL(`http://localhost${request.url}`).searchParams.get('invite_token');
   const inviter = world.people.find((person) => person.userType === 1 && getInvitationToken(person) === token);

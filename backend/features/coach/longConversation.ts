@@ -5,9 +5,8 @@ import { coachThemes } from './themes';
 
 const MINUTE_MS = 60 * 1000;
 
-const replies = Object.values(coachThemes).flatMap((subject) => subject.replies);
+const replies = Object.values(coachThemes).flatMap((theme) => theme.replies);
 
-/** Creates a conversation of 1,000 messages, with one minute between two messages. */
 export const createLongConversation = (): Pick<Person, 'conversation'> => ({
   conversation: Array.from({ length: 1000 }, (_, index) =>
     createMessage({

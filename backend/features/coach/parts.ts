@@ -3,7 +3,10 @@ import { extname } from 'node:path';
 import type { RequestContext } from '../feature';
 import { findCategory } from '../media/categories';
 
-/** Part of a message: Markdown text, or a card with a link to the short or category that has this slug. */
+/**
+ * Part of a chat message: Markdown text, or a card with a link. `short` is the slug of a sound or video, `category` is
+ * the slug of a category.
+ */
 export type MessagePart = string | { short: string } | { category: string };
 
 const getPath = (slug: string) => `/explore/${slug}`;

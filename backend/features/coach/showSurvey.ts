@@ -7,13 +7,13 @@ const TITLES: Record<string, string> = {
   '/home': 'How do you like Tevoli?',
 };
 
-/** Runs in the browser, because browsers don't send the part of a URL after "#" to the server. */
+/** Shows the answers after the "#" in the URL. Browsers don't send this part of a URL to the server. */
 const LIST_ANSWERS = `for (const pair of location.hash.slice(1).split('&').filter(Boolean)) {
   const [name, value] = pair.split('=').map(decodeURIComponent);
   document.querySelector('ul').append(Object.assign(document.createElement('li'), { textContent: name + ': ' + value }));
 }`;
 
-/** Simulates an external survey service. The app adds answers that it already knows to the URL. */
+/** Simulates an external survey. The URL contains answers that the app already knows, such as the user's country. */
 export const showSurvey: WorldRequestHandler = (_world, request, response, path) => {
   const title = TITLES[path];
   if (!title) {

@@ -23,10 +23,7 @@ const cutIntoBlocks = (text: string, size: number) => {
 
 interface StreamedReply {
   lines: string[];
-  /**
-   * Returns the milliseconds between two words, and is called for each word. If the first call returns 0, all words are
-   * sent at once.
-   */
+  /** Returns the pause between two words in milliseconds. Tests can change the pause during a reply. */
   getPause: () => number;
 }
 

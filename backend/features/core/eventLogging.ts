@@ -1,7 +1,7 @@
 import type { Feature } from '../feature';
 import { getSignedInPerson } from './session';
 
-/** Stores nothing, because the journal already contains the event as part of the request. */
+/** Stores no events, because the back end already records every request for the tests. */
 export const eventLogging: Feature = {
   main: {
     Mutation: {

@@ -8,7 +8,6 @@ beforeEach(async () => {
   world = await createWorld(origin);
 });
 
-/** Requests one GraphQL field, and returns its value or the name of the first error. */
 const ask = async (field: string, kind = 'mutation') => {
   const { data, errors } = await askWorld(world, `${kind} { answer: ${field} }`);
   return errors ? errors[0].name : data.answer;

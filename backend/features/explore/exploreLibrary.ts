@@ -9,10 +9,7 @@ declare module '../../content' {
   interface Content {
     /** Content of the Explore tab's first screen, as ids of shorts and courses. */
     exploreLanding: { heroId: string | null; featuredIds: string[]; newReleaseIds: string[] };
-    /**
-     * Shorts that the app lists outside the Explore tab. Each key names a list, and its value contains the ids of the
-     * shorts.
-     */
+    /** Ids of the shorts on screens outside the Explore tab, by the name of the screen. */
     shortContainers: Record<string, string[]>;
   }
 }

@@ -15,12 +15,12 @@ const repeatItems = <Item extends Course | Short>(items: Item[], count: number) 
       slug: `${item.slug}-${volume}`,
       title: `${item.title}, volume ${volume}`,
       categoryId: CATEGORIES[index % CATEGORIES.length]!,
-      // Each copy has its own picture URL. Otherwise browsers would load the same picture only once.
+      // Each copy has its own picture URL. Otherwise browsers would reuse cached pictures in performance tests.
       picture: item.picture && `${volume}/${item.picture}`,
     };
   });
 
-/** Creates four categories with 500 entries each. A search for "volume" returns all 2,000 entries. */
+/** Fills four categories with 500 entries each. A search for "volume" returns all 2,000 entries. */
 export const createLargeLibrary = (): BackendDataOverrides => ({
   courses: repeatItems(courses, 400),
   shorts: repeatItems(shorts, 1600),

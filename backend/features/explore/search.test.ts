@@ -23,7 +23,7 @@ interface Page {
 
 const getTitles = ({ edges }: Page) => edges.map(({ node }) => node.title);
 
-test('sorts Explore search results by the field that contains the search words', async () => {
+test('ranks Explore search results higher if their title contains the search words', async () => {
   const search = await signIn(await createWorld(origin));
   const findFirst = async (searchTerm: string) => getTitles(await search({ searchTerm }))[0];
 
@@ -42,7 +42,7 @@ test('offers help when a user searches for a phrase of distress', async () => {
   expect(getTitles(await search({ searchTerm: 'diet' }))).toEqual([]);
 });
 
-test('returns each of 2,000 search results on exactly one page', async () => {
+test('splits 2,000 search results into pages without gaps or repetitions', async () => {
   const search = await signIn(await createWorld(origin, createLargeLibrary()));
   const titles = new Set<string>();
   let after: string | undefined;

@@ -19,12 +19,6 @@ declare module '../../content' {
   }
 }
 
-declare module '../../journal' {
-  interface EndpointNames {
-    media: true;
-  }
-}
-
 const FOLDER = join(__dirname, 'files');
 
 /** All sound files have the same constant bit rate. */

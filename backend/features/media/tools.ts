@@ -33,7 +33,7 @@ export const tools: Feature = {
   content: { shorts, dailyBoosts: ['short-what-would-make-today-good'] },
   main: {
     Mutation: {
-      /** Stores nothing, because the journal already contains the activity as part of the request. */
+      /** Stores no activities, because the back end already records every request for the tests. */
       logToolActivity(_root, { toolId }: { toolId: string }, request) {
         getSignedInPerson(request);
         findShort(request.world, toolId);

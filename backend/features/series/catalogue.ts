@@ -15,7 +15,7 @@ declare module '../../content' {
 
 declare module '../../content/people' {
   interface Person {
-    /** Ids of courses of which the user has completed an earlier version. */
+    /** Ids of courses that have changed since the user completed them. The app shows a notice for these courses. */
     coursesCompletedEarlier?: string[];
   }
 }

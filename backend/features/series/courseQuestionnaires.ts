@@ -13,7 +13,7 @@ declare module '../../content/people' {
 interface Ratings {
   seriesId: string;
   isInitialQuestionnaire: boolean;
-  /** Answers from 0 to 5. */
+  /** The app sends answers from 0 to 5. The back end stores them as 1 to 6. */
   responses: { seriesQuestionId: string; answer: number }[];
 }
 
@@ -43,7 +43,7 @@ export const courseQuestionnaires: Feature = {
   },
   main: {
     Mutation: {
-      /** Stores nothing, because no query returns the answers. Tests can find them in the journal. */
+      /** Stores no answers, because no query returns them. Tests can read the answers in the recorded request. */
       recordCourseImpactQuestionnaireResponses(_root, { input }: { input: Impact }, request) {
         getSignedInPerson(request);
         const { impactQuestionnaire } = getCourse(request.world, input.courseId);

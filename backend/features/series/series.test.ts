@@ -14,7 +14,7 @@ beforeEach(async () => {
   token = await logIn(world, 'jonas@harbourpine.example', 'quiet-forest-3');
 });
 
-/** `segment` consists of the course's day and the segment's position in this day, such as "1-3". */
+/** `segment` contains the numbers of the day and of the segment. "1-3" is the third segment of the first day. */
 const complete = (segment: string, day = segment.split('-')[0]) =>
   ask(`mutation {
     recordSeriesSegmentCompleted(input: {
@@ -41,7 +41,7 @@ const getProgress = async () => {
   };
 };
 
-test('completes a course’s day when the user completes its last segment', async () => {
+test('marks a day of a course as completed after the day’s last segment', async () => {
   const slug = 'the-hour-before-bed';
   expect(await getProgress()).toEqual({ inProgress: [], days: [], dayIds: [], segments: [] });
 

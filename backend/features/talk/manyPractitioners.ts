@@ -11,7 +11,7 @@ export const createManyPractitioners = () => {
       ...practitioner,
       id: `${practitioner.id}-${copyNumber}`,
       lastName: originals[(index + copyNumber) % originals.length]!.lastName,
-      // Each copy has its own picture URL. Otherwise browsers would load the same picture only once.
+      // Each copy has its own picture URL. Otherwise browsers would reuse cached pictures in performance tests.
       portrait: practitioner.portrait && `${copyNumber}/${practitioner.portrait}`,
     };
   });

@@ -1,4 +1,3 @@
-/** Names and ids of the countries that users can select. */
 export const COUNTRY_IDS = {
   Australia: 'AU',
   Canada: 'CA',

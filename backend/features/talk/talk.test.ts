@@ -139,7 +139,7 @@ test('sorts the languages in the practitioner filter by name', async () => {
   await world.change({ practitioners: practitioners.filter(({ id }) => id === 'wai-lin-cheung') });
   const ask = await signInAsMaya();
   const { practitionerFilters } = await ask('{ practitionerFilters(types: [THERAPIST]) { languages { name } } }');
-  // Cantonese, English, Mandarin
+  // The names of these languages are Cantonese, English and Mandarin.
   expect(practitionerFilters.languages).toEqual([{ name: 'zh-HK' }, { name: 'en' }, { name: 'zh' }]);
 });
 

@@ -33,7 +33,7 @@ export const getMean = (values: number[]) => values.reduce((sum, value) => sum +
 
 export const getAnswerId = ({ id }: Question, index: number) => `${id}-answer-${index + 1}`;
 
-/** Returns 0 if the user chose the first answer, and 1 for the last answer. */
+/** Rates the user's answer from 0 (the first answer of the question) to 1 (the last one). */
 const getRating = (question: Question, responses: QuestionnaireResponse[]) => {
   const response = responses.find(({ questionId }) => questionId === question.id);
   const answerIndex = question.answers.findIndex((_, index) => getAnswerId(question, index) === response?.responseId);

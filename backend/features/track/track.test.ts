@@ -56,7 +56,7 @@ test('returns a new mood check-in from all check-in queries', async () => {
   });
 });
 
-test('returns each of 1,000 mood check-ins on exactly one page', async () => {
+test('splits 1,000 mood check-ins into pages without gaps or repetitions', async () => {
   await world.changePerson('person-maya', { checkIns: createLongCheckInHistory() });
   const ask = await signInAsMaya();
   const ids = new Set<string>();

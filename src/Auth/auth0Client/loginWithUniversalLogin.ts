@@ -34,7 +34,8 @@ export const loginWithUniversalLogin = async ({
 };
 
 /**
- * Completes an SSO sign-in that was interrupted because Android ended the app. Resolves with false if there was none.
+ * Completes an SSO sign-in that was interrupted because Android ended the app. Resolves with false if there was no such
+ * sign-in.
  */
 export const resumeUniversalLogin = async (): Promise<boolean> => {
   const credentials = await identityProvider.resumeSignIn();

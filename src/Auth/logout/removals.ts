@@ -12,6 +12,7 @@ export const delayNextSignIn = <Result>(removal: Promise<Result>): Promise<Resul
 };
 
 /**
- * Await this before storing a new user's data. Otherwise a slow removal of the previous user's data could delete it.
+ * Await this before storing a new user's data. Otherwise a slow removal of the previous user's data could also delete
+ * the new data.
  */
 export const waitForUserDataRemoval = () => pendingRemovals;

@@ -12,7 +12,6 @@ import { getLogoutSignal } from '@/state/session';
 
 import { GetBrazeSdkAuthenticationQuery } from './brazeSdkAuthenticationQuery';
 
-/** Storage key of the device’s push token. */
 export const PUSH_TOKEN_STORAGE_KEY = 'fcmToken';
 
 const IDENTIFICATION_ERROR_MESSAGE = 'Failed to Identify Braze User';

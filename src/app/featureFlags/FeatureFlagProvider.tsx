@@ -35,8 +35,7 @@ const readStoredContext = async (): Promise<StoredFeatureFlagUser> => {
 };
 
 /**
- * Creates the feature flag provider. Until the user’s data is loaded, flags are evaluated for the user that the app
- * stored in its previous run.
+ * Until the user’s data has loaded, feature flags are evaluated for the user that the app stored in its previous run.
  */
 export const createFeatureFlagProvider = ({ key }: { key: string }) => {
   const client = createFeatureFlagClient(key);

@@ -35,7 +35,6 @@ const readFlag = <Key extends FeatureFlagKey>(client: FeatureFlagClient, key: Ke
     ? client.getTextList(key, NO_LOCALES)
     : client.isOn(key, featureFlagDefaults[key as keyof typeof featureFlagDefaults])) as FlagValue<Key>;
 
-/** Returns a feature flag’s value for the current user. The component re-renders when the value changes. */
 export const useFeatureFlag = <Key extends FeatureFlagKey>(key: Key): FlagValue<Key> => {
   const client = useFeatureFlagClient();
   return useSyncExternalStore(client.onChange, () => readFlag(client, key));

@@ -8,7 +8,7 @@ interface FeatureFlagUser {
   subdomain?: string | null;
   locationId?: string | null;
   departmentId?: string | null;
-  /** `undefined` until it has loaded. */
+  /** `undefined` until the user’s data has loaded. */
   qiroEntitlement?: boolean | null;
 }
 

@@ -20,7 +20,6 @@ interface Props {
   fallback?: ReactNode;
 }
 
-/** Shows an error view if its children fail to render. The user can retry. */
 export class ErrorBoundary extends Component<PropsWithChildren<Props>, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 

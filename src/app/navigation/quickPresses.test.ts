@@ -21,8 +21,13 @@ afterEach(() => jest.runAllTimers());
 test.each([
   ['a second touch at the same place', () => tryAcceptPress(button), () => tryAcceptPress(nearby), 500],
   ['a second key press', () => tryAcceptKeyPress('Enter'), () => tryAcceptKeyPress(' '), 500],
-  ['a touch while a screen opens by itself', ignoreAllPressesOnNextScreen, () => tryAcceptPress(elsewhere), 800],
-])('ignores %s shortly after the screen’s content has changed', (_name, first, second, duration) => {
+  [
+    'any touch on a screen that has opened by itself',
+    ignoreAllPressesOnNextScreen,
+    () => tryAcceptPress(elsewhere),
+    800,
+  ],
+])('shortly after the screen’s content has changed, ignores %s', (_name, first, second, duration) => {
   first();
   expect(second()).toBe(true);
   first();
@@ -54,14 +59,18 @@ test('ignores the second press of a double tap if the pressed element disappears
 
 test.each([
   ['a press at another place', () => tryAcceptPress(button), () => tryAcceptPress(elsewhere)],
-  ['a key after a touch', () => tryAcceptPress(button), () => tryAcceptKeyPress('Enter')],
+  ['a key press that follows a touch', () => tryAcceptPress(button), () => tryAcceptKeyPress('Enter')],
   [
-    'a key after the focus has moved',
+    'a key press on a newly focused element',
     () => tryAcceptKeyPress('Enter'),
     () => tryAcceptKeyPress('Tab') && tryAcceptKeyPress('Enter'),
   ],
-  ['a touch after a swipe', () => tryAcceptPress(button) && recordPressMove(elsewhere), () => tryAcceptPress(button)],
-])('accepts %s immediately after the screen’s content has changed', (_name, first, second) => {
+  [
+    'a touch that follows a swipe',
+    () => tryAcceptPress(button) && recordPressMove(elsewhere),
+    () => tryAcceptPress(button),
+  ],
+])('immediately after the screen’s content has changed, accepts %s', (_name, first, second) => {
   first();
   ignoreQuickPresses();
   expect(second()).toBe(true);

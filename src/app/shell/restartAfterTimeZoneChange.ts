@@ -18,8 +18,8 @@ import { hasDrafts } from '@/state/drafts';
 import { hasPendingSubmissions } from '@/state/sending/sendAndVerify';
 
 /**
- * Screens on which the app may restart itself. On all other screens, the user may be filling in a form, playing media
- * or talking.
+ * The only screens on which the app restarts after a change of the time zone. On other screens, a restart could
+ * interrupt a form, a video or a voice call.
  */
 const restartableScreens: readonly unknown[] = [
   RouteName.GettingStarted,

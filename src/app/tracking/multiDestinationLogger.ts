@@ -41,7 +41,6 @@ export const safeTrack = async (destination: Destination, action: () => unknown)
   }
 };
 
-/** Each service with the function that sends an event to it. An event is sent to the services in this order. */
 const senders: readonly [Destination, (event: Event) => unknown][] = [
   [
     'braze',
@@ -61,7 +60,6 @@ const senders: readonly [Destination, (event: Event) => unknown][] = [
   ['amplitude', ({ eventName, properties }) => track(eventName, properties)],
 ];
 
-/** Sends an event to all analytics services that need it. Never rejects. */
 export const multiDestinationLogger = async (event: Event): Promise<void> => {
   for (const [destination, send] of senders) {
     if (EventNameDestinationMap[event.eventName].includes(destination)) await safeTrack(destination, () => send(event));

@@ -103,7 +103,7 @@ const startTalk = () => {
   };
 };
 
-test('repeats helplines in later replies only if the user was certainly in danger', () => {
+test('repeats helplines in the AI coach’s later replies only after a clear sign of danger', () => {
   const say = startTalk();
   const emergencyReply = { isDistress: true, hasHelplines: true };
   expect(say('There’s no way out')).toEqual(emergencyReply);
@@ -132,7 +132,7 @@ test('includes helplines in the AI coach’s reply whenever the user mentions ha
   expect(talk.map(([text]) => [text, say(text).hasHelplines])).toEqual(talk);
 });
 
-test('omits helplines from the AI coach’s reply to an advice card', () => {
+test('omits helplines from the AI coach’s reply if the user selected a suggested message', () => {
   const { messages } = chooseReply([], 'Help me focus on one thing', 'advice_card');
   expect(messages.flat().join()).not.toContain('tel:');
 });

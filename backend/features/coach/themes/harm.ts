@@ -33,8 +33,8 @@ const ENGLISH = createPattern([
 ]);
 
 /**
- * Phrases about harm in the app's other languages. No phrase may be part of an English word, because English messages
- * are checked for all of them.
+ * Phrases about harm in the app's other languages. No phrase may be part of an English word, because the back end
+ * searches English messages for these phrases, too.
  */
 const OTHER_LANGUAGES = {
   ar: 'أموت|الموت|نتحار|أنتحر|قتل|لا أريد أن أعيش|عنف|يضربني',

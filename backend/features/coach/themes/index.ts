@@ -7,7 +7,7 @@ import { sleep } from './sleep';
 import type { CoachTheme } from './subject';
 import { worryTheme } from './worryTheme';
 
-/** Themes of a conversation with the AI coach. If several themes match a message, the coach uses the first one. */
+/** Themes of a conversation with the AI coach. If several themes match a message, the first in this list applies. */
 export const coachThemes = {
   conflict: conflictTheme,
   worry: worryTheme,

@@ -1,6 +1,6 @@
 import { helplines } from './helplines';
 
-/** Contains every HTML element that editors can use in a text. */
+/** Contains every HTML element that editors can use, so that developers can check how the app renders it. */
 export const unwellFarFromHomeHtml = `<p><strong>Call the local emergency number if a life is in danger.</strong> Hotels, taxi drivers and shops know it, and most people will dial it for you.</p>
 <p>Being ill, frightened or simply at the end of your strength is harder <em>where nobody knows you</em>. You don’t have to finish the trip first.</p>
 <img src="/night-train-north.webp" alt="A train crosses the hills at night, with light in its windows">

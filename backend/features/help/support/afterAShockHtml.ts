@@ -1,4 +1,4 @@
-/** Contains every HTML element that editors can use in a text. */
+/** Contains every HTML element that editors can use, so that developers can check how the app renders it. */
 export const afterAShockHtml = `<p>For the days after an accident, an assault, a robbery or a sudden death, whether it happened <em>to you</em> or <em>in front of you</em>.</p>
 <ul>
   <li>Practical support for you and for those who were there with you.</li>

@@ -17,7 +17,6 @@ export interface Short {
 
 type RequiredField = 'slug' | 'title' | 'summary' | 'seconds' | 'media';
 
-/** Creates the shorts of a category, with default values for missing fields. */
 export const createShorts = (categoryId: string, entries: (Pick<Short, RequiredField> & Partial<Short>)[]) =>
   entries.map((entry): Short => ({
     id: `short-${entry.slug}`,

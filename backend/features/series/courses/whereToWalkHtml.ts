@@ -1,4 +1,4 @@
-/** Contains every HTML element that editors can use in a text. */
+/** Contains every HTML element that editors can use, so that developers can check how the app renders it. */
 export const whereToWalkHtml = `<p>It moves your back with every step, a little to the left, a little to the right. In one trial, people who had just got over back pain and then took up regular walks stayed free of it for <strong>nearly twice as long</strong> as the others.</p>
 <p>Ten minutes are a good beginning.</p>
 <img src="/a-walk-around-the-block.webp" alt="Houses along a quiet street">

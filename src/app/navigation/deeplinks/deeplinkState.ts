@@ -22,8 +22,8 @@ let initialLink: string | undefined;
 const withoutQuery = (link: string) => link.replace(/[?#].*/s, '');
 
 /**
- * Remembers the link that started the app until the user signs in. If the user is already signed in, explains why a
- * sign-in link doesn’t open.
+ * Remembers the link that started the app, so that the link can open after the user has signed in. If a user is already
+ * signed in, a sign-in link can’t open, and a message tells the user why.
  */
 export const useSetDeeplinkState = (): void => {
   const client = useApolloClient();

@@ -84,7 +84,7 @@ test('opens a link to a course only while a user is signed in', async () => {
   expect(dispatched[0]?.payload?.name).toBe('App');
 });
 
-test('opens the link that started the app only once after the sign-in', () => {
+test('after a sign-in, opens the link that started the app and then forgets it', () => {
   const write = (url: string) =>
     client.writeQuery({
       query: DEEPLINK_STATE_QUERY,

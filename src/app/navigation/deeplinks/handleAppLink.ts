@@ -26,8 +26,8 @@ const getWebPage = (link: string): string | undefined => {
 };
 
 /**
- * Opens the first step of the sign-in or registration. The link itself leads to a later step, which depends on the
- * first one.
+ * Opens the screen on which a signed-out user must start: the choice of the organisation for a sign-in link, or the
+ * registration form for a registration link.
  */
 export const handleLoggedOutDeeplink = ({ pathname, search }: { pathname: string; search: string }): void => {
   const navActionAfterAuth = getNavigationActionFromPath(pathname + search);

@@ -108,9 +108,7 @@ export const AssistantNavigatorLinkingConfig: RoutePaths = {
   },
 };
 
-/**
- * The path of the Help tab. The path "help" belongs to another screen with the same route name, which covers the tabs.
- */
+/** The Help tab has the path "call", because a screen with help articles already has the path "help". */
 export const SupportServicesLinkingConfig: RoutePaths = { [RouteName.Help]: 'call' };
 
 export const HelpNavigatorLinkingConfig: RoutePaths = {

@@ -20,7 +20,7 @@ test.each([
   ['/Series/calm/#progress', 'Overview', undefined, '/explore/courses/calm'],
   ['/explore?params=1&initial=false', 'Index', undefined, '/explore'],
   ['/home', 'HomeIndex', undefined, '/home'],
-])('opens the link path %s on the screen %s with only the allowed parameters', (path, name, params, address) => {
+])('a link with the path %s opens the screen %s and passes only allowed parameters', (path, name, params, address) => {
   const state = getStateFromPath(path);
   expect(state && findFocusedRoute(state)).toEqual({ name, params });
   expect(state && getPathFromState(state)).toBe(address);

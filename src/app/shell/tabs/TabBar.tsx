@@ -19,10 +19,7 @@ import { connectionOutage } from './connectionOutage';
 /** The tabs that work without a connection: the Home tab has downloads, and the Help tab has phone numbers. */
 const offlineTabs: readonly string[] = [RouteName.Home, RouteName.Help];
 
-/**
- * The font size on the smallest phones, and the size on all other devices. With the first size, five labels fit side by
- * side on the smallest phones in all languages.
- */
+/** The first size is for the smallest phones, where five labels must fit side by side. */
 const labelSizes = [FontSizes.fontSize12, FontSizes.fontSize14];
 
 const getScreenName = () => navigationRef.current?.getCurrentRoute()?.name;
@@ -40,8 +37,8 @@ export const TabBar = ({ state, descriptors, navigation, insets }: BottomTabBarP
   const currentOutage = useSyncExternalStore(connectionOutage.onChange, connectionOutage.current);
   const isCoachOpen = focusedRoute?.name === RouteName.AssistantNavigator;
   const areDownloadsOpen = focusedRoute && getFocusedRouteNameFromRoute(focusedRoute) === HomeRouteName.AllDownloads;
-  // Without a connection, the app returns to the Home tab. It doesn’t interrupt a user who reads phone numbers, writes
-  // to the AI coach or looks at downloads.
+  // Without a connection, the app returns to the Home tab, unless the user is reading phone numbers, writing to the AI
+  // coach or looking at downloads.
   const staysOpen = isCoachOpen || areDownloadsOpen || focusedRoute?.name === RouteName.Help;
   // Keeps the selected tab while another screen covers the tabs, because the connection may return before the user
   // closes that screen.
