@@ -58,5 +58,6 @@ setInterval(() => process.ppid === ppid || exit(), 500).unref();
 
 await import('./graphqlTypes.mjs');
 await import('./icons.mjs');
+await import('./firebaseFiles.mjs');
 await import('tsx');
 await import(`./${process.argv[2]}.ts`);

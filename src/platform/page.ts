@@ -50,6 +50,16 @@ export const filterPresses = (shouldAllowPress: (press: MouseEvent) => boolean):
 };
 
 /**
+ * Keeps the button that opens a dialog reachable with the Tab key. react-native-web returns the focus to this button when
+ * the dialog closes, and sets `tabindex="-1"` if the button has no `tabindex`.
+ */
+export const keepDialogOpenerReachable = (): void => {
+  if (typeof document === 'undefined') return;
+  const opener = document.activeElement;
+  if (opener instanceof HTMLButtonElement && opener.tabIndex >= 0) opener.tabIndex = 0;
+};
+
+/**
  * Keeps the keyboard focus inside a sheet, and returns it to the previous element afterwards. `sheet` is the current
  * value of the sheet's `ref`.
  */

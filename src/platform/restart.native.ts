@@ -33,7 +33,8 @@ const hasLocalTimeChanged = () => {
 
 export const restart: TimeZoneRestart = {
   saveInitialTimeZone() {
-    initialZone = device.getTimeZone();
+    // Android can recreate the screens, which calls this function again, while the JavaScript engine keeps its time zone.
+    initialZone ??= device.getTimeZone();
   },
   isRestartNeeded: () =>
     !links.isInAppBrowserOpen() && !TextInput.State.currentlyFocusedInput() && hasLocalTimeChanged(),

@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextProps, View } from 'react-native';
 
 import { HideAccessibilityElements } from '@/design/accessibility';
 import type { Icon } from '@/design/icons';
@@ -11,7 +11,7 @@ import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
 import { CardIcon } from './CardIcon';
-import { getCategoryTileLayout } from './categoryGrid';
+import { getCategoryTileLayout, TILE_PADDING } from './categoryGrid';
 
 type Content =
   | { text: string; children?: undefined; accessibilityLabel?: undefined }
@@ -23,9 +23,23 @@ type Props = Content & {
   /** The tile's position in the grid, which determines its margins. */
   index: number;
   twoCategoryColumns?: boolean;
+  longestWordWidth?: number;
 };
 
 const sizes = [FontSizes.fontSize16];
+
+export const CategoryLabel = (props: TextProps) => {
+  const { colors, typography } = useTheme();
+  return (
+    <BodyText
+      {...props}
+      align="center"
+      color={colors.text.primary}
+      sizes={sizes}
+      weight={typography.fontWeights.medium}
+    />
+  );
+};
 
 /** A tile in the grid of content categories. */
 export const CategoryButton = memo(function CategoryButton({
@@ -37,7 +51,7 @@ export const CategoryButton = memo(function CategoryButton({
   ...gridPosition
 }: Props) {
   const { t } = useTranslation('explore');
-  const { colors, typography } = useTheme();
+  const { colors } = useTheme();
   const { width } = useWindowSize();
 
   return (
@@ -56,21 +70,7 @@ export const CategoryButton = memo(function CategoryButton({
           <CardIcon Icon={Icon} />
         </HideAccessibilityElements>
       )}
-      <View style={styles.row}>
-        {text ? (
-          <BodyText
-            align="center"
-            color={colors.text.primary}
-            sizes={sizes}
-            style={styles.text}
-            weight={typography.fontWeights.medium}
-          >
-            {text}
-          </BodyText>
-        ) : (
-          children
-        )}
-      </View>
+      <View style={styles.row}>{text ? <CategoryLabel style={styles.text}>{text}</CategoryLabel> : children}</View>
     </PressableScale>
   );
 });
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     minHeight: 70,
     marginBottom: 10,
     paddingVertical: 8,
-    paddingHorizontal: 4,
+    paddingHorizontal: TILE_PADDING,
     borderRadius: 12,
   },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },

@@ -10,6 +10,10 @@ test.each([
   [844, { index: 7 }, { width: 220, marginHorizontal: 12 }],
   [904, { index: 2 }, { width: 220 }],
   [1366, { index: 5 }, { width: 220, marginRight: 462 }],
+  [390, { index: 2, longestWordWidth: 157 }, { width: 173, marginRight: 12 }],
+  [360, { index: 2, longestWordWidth: 157 }, { width: 328 }],
+  [834, { index: 1, longestWordWidth: 320 }, { width: 329 }],
+  [1366, { index: 2, longestWordWidth: 320 }, { width: 329, marginRight: 26 }],
 ])('calculates the layout of a category tile: window width %i, tile %o, layout %o', (width, tile, layout) => {
   expect(getCategoryTileLayout(width, tile)).toEqual(layout);
 });

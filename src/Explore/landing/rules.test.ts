@@ -12,10 +12,9 @@ test('recognises which section of the Explore tab a GraphQL error belongs to', (
 });
 
 test.each([
-  [['Sleep', null, 'Overcome'], 1, false],
-  [['Sleep', null, 'Overcome'], 2, true],
-  [['Sleep', 'Meditation'], 1, true],
-])('checks whether the category titles %j at font scale %d need two columns: %s', (titles, fontScale, expected) => {
+  [['Sleep', null, 'Overcome'], false],
+  [['Sleep', 'Meditation'], true],
+])('checks whether the category titles %j need two columns: %s', (titles, expected) => {
   const categories = titles.map((title) => ({ title }));
-  expect(checkTwoCategoryColumns(categories, fontScale)).toBe(expected);
+  expect(checkTwoCategoryColumns(categories)).toBe(expected);
 });

@@ -3,7 +3,7 @@ import { Modal, type ModalProps } from 'react-native';
 
 import { ignoreQuickPresses } from '@/app/navigation/quickPresses';
 import { device } from '@/platform/device';
-import { callEscapeKeyListeners } from '@/platform/page';
+import { callEscapeKeyListeners, keepDialogOpenerReachable } from '@/platform/page';
 
 import { QuickPressGuard } from '../pressables';
 
@@ -25,6 +25,7 @@ export const ModalWindow = ({ transparent = true, visible = true, onRequestClose
 
   useLayoutEffect(() => {
     if (!visible) return undefined;
+    keepDialogOpenerReachable();
     openCount++;
     ignoreQuickPresses();
     return () => {

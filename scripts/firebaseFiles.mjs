@@ -1,5 +1,6 @@
+// Writes a placeholder for each missing Firebase file, because neither EAS nor Expo can read the iOS settings or generate
+// the native projects without these files. Push messages only work with the real files.
 import { existsSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
 
 const APP_ID = 'example.tevoli.app';
 
@@ -35,14 +36,6 @@ ${Object.entries(iosKeys)
 `,
 };
 
-export const firebaseConfigFileNames = Object.keys(placeholders);
-
-/**
- * Writes a placeholder for each missing file, because the native projects can't be generated without these files. Push
- * messages only work with the real files.
- */
-export function writePlaceholderFirebaseFiles(folder: string) {
-  for (const [name, content] of Object.entries(placeholders)) {
-    if (!existsSync(join(folder, name))) writeFileSync(join(folder, name), content);
-  }
+for (const [name, content] of Object.entries(placeholders)) {
+  if (!existsSync(name)) writeFileSync(name, content);
 }
