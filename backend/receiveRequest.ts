@@ -35,6 +35,7 @@ export const receiveRequest = async (world: World, { headers, socket }: Incoming
     origin: `http://${headers.host}`,
     token: read('x-api-key'),
     accessToken: read('x-api-authorization')?.replace('Bearer ', '') ?? null,
+    failedField: fault.failedField,
   };
   return { entry, fault, caller };
 };

@@ -92,11 +92,12 @@ test('retries each failed section of the Explore tab separately', async ({
   openSignedIn,
   expectedErrors,
 }) => {
-  expectedErrors.push(/503/);
+  expectedErrors.push(/400/);
   await openSignedIn();
+  // After a status of 500 or more, the app would refetch the sections itself.
   await world.setFaults(
-    { operation: 'exploreFeaturedContent', status: 503 },
-    { operation: 'exploreNewReleases', cut: true },
+    { operation: 'exploreFeaturedCarousel', status: 400 },
+    { operation: 'exploreNewReleases', status: 400 },
   );
   await page.getByRole('tab', { name: 'Discover' }).click();
   await expect(page.getByText('Something’s not working')).toHaveCount(2);

@@ -57,8 +57,8 @@ test('keeps an unsent message on the Home tab after a loading error', async ({
   openSignedIn,
   expectedErrors,
 }) => {
-  expectedErrors.push(/503/);
-  await world.setFaults({ operation: 'User', status: 503 });
+  expectedErrors.push(/400/);
+  await world.setFaults({ operation: 'User', status: 400 });
   await openSignedIn();
   await expect(page.getByText('An error has occurred')).toBeVisible();
   await write(page.getByRole('textbox'), 'A long day');
@@ -90,8 +90,8 @@ for (const [data, operation, notice] of [
     openSignedIn,
     expectedErrors,
   }) => {
-    expectedErrors.push(/503/);
-    await world.setFaults({ operation, status: 503 });
+    expectedErrors.push(/400/);
+    await world.setFaults({ operation, status: 400 });
     await openSignedIn();
     await expect(page.getByText(notice)).toBeVisible();
 

@@ -220,11 +220,11 @@ test('retries each failed section of the Home tab separately', async ({
   openSignedIn,
   expectedErrors,
 }) => {
-  expectedErrors.push(/503/);
+  expectedErrors.push(/400/);
   await world.setFaults(
     ...['ToolsForYourDayContent', 'managerContent', 'userFavouritesForFavouritesScreen'].map((operation) => ({
       operation,
-      status: 503,
+      status: 400,
     })),
   );
   await openSignedIn('/home', 'person-priya');

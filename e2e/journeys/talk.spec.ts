@@ -56,10 +56,10 @@ test('shows a booked session when the user retries after a loading error', async
   openSignedIn,
   expectedErrors,
 }) => {
-  expectedErrors.push(/503/);
+  expectedErrors.push(/400/);
   await world.change({ bookedSessions: [createNextSession()] });
   await openSignedIn();
-  await world.setFaults({ operation: 'talkEventsQuery', status: 503 });
+  await world.setFaults({ operation: 'talkEventsQuery', status: 400 });
   const talk = page.getByRole('tab', { name: 'Book' });
   await talk.click();
   await expect(page.getByText("There's a problem loading the page")).toBeVisible();

@@ -1,3 +1,4 @@
+export { CarouselSection } from './cards/CarouselSection';
 export { ContentCardContainer, ContentCardSeparator, ContentCarousel } from './cards/ContentCarousel';
 export { CourseCard } from './cards/CourseCard';
 export { ErrorContainer, GenericError } from './cards/GenericError';

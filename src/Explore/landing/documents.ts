@@ -10,20 +10,29 @@ export const TOP_LEVEL_EXPLORE_CONTENT_QUERY = graphql(`
       title
       slug
     }
-    getAssetToken(input: { isMobile: true }) {
-      assetToken
-    }
   }
 `);
 
 export const FEATURED_CONTENT_EXPLORE_CONTENT_QUERY = graphql(
   `
-    query exploreFeaturedContent {
+    query exploreFeaturedCarousel {
       exploreFeaturedContent {
         __typename
         ...ExploreSeriesFields
         ...ExploreToolFieldsWithNestedCategories
       }
+      getAssetToken(input: { isMobile: true }) {
+        assetToken
+      }
+    }
+  `,
+  [EXPLORE_SERIES_FRAGMENT, EXPLORE_TOOL_FRAGMENT_WITH_NESTED_CATEGORIES],
+);
+
+/** The operation kept its name when the featured content got its own query. */
+export const FEATURED_HERO_EXPLORE_CONTENT_QUERY = graphql(
+  `
+    query exploreFeaturedContent {
       exploreFeaturedHero {
         __typename
         ...ExploreSeriesFields

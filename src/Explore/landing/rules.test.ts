@@ -1,15 +1,4 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
-
-import { checkTwoCategoryColumns, hasSectionErrored } from './rules';
-
-test('recognises which section of the Explore tab a GraphQL error belongs to', () => {
-  const error = new CombinedGraphQLErrors({
-    errors: [{ message: 'No hero today', path: ['exploreFeaturedHero', 'id'] }],
-  });
-  expect(hasSectionErrored(error, 'exploreFeaturedHero')).toBe(true);
-  expect(hasSectionErrored(error, 'exploreTopLevelCategories')).toBe(false);
-  expect(hasSectionErrored(new Error('No connection'), 'exploreFeaturedHero')).toBe(false);
-});
+import { checkTwoCategoryColumns } from './rules';
 
 test.each([
   [['Sleep', null, 'Overcome'], false],

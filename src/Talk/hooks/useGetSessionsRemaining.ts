@@ -33,7 +33,7 @@ const readAllowance = (
 
 export const useGetSessionsRemaining = () => {
   const user = useQuery(USER_QUERY);
-  const allowance = useGatewayQuery(TALK_USER_SESSION_LIMITS_QUERY, { variables: {}, errorPolicy: 'all' });
+  const allowance = useGatewayQuery(TALK_USER_SESSION_LIMITS_QUERY, { variables: {} });
   useRefetchOnFocus(allowance.refetch, false);
   const account = useGatewayQuery(ACCOUNT_SESSION_LIMIT_QUERY, {});
   const tevoliUserId = user.data?.user?.id ?? '';

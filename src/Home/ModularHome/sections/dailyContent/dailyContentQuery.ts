@@ -30,22 +30,27 @@ export const DAILY_CONTENT_TOOL_FRAGMENT = graphql(`
   }
 `);
 
-export const DAILY_CONTENT_QUERY = graphql(
+export const DAILY_QUOTE_QUERY = graphql(`
+  query getDailyContent($userLocalDateTime: DateTime!) {
+    dailyQuote(userLocalDateTime: $userLocalDateTime) {
+      quote {
+        id
+        author
+        content
+        focusArea {
+          title
+          id
+        }
+      }
+    }
+  }
+`);
+
+export const DAILY_BOOST_SHORT_QUERY = graphql(
   `
-    query getDailyContent($userLocalDateTime: DateTime!) {
+    query dailyBoostShort {
       dailyBoostShort {
         ...DailyContentToolFields
-      }
-      dailyQuote(userLocalDateTime: $userLocalDateTime) {
-        quote {
-          id
-          author
-          content
-          focusArea {
-            title
-            id
-          }
-        }
       }
       getAssetToken(input: { isMobile: true }) {
         assetToken
