@@ -14,8 +14,8 @@ import { YourCoursesNavigatorScreen } from './yourCourses/YourCoursesNavigatorSc
 
 const Stack = createNativeStackNavigator<ExploreParamList>();
 
-// Finishing a part of a course remounts these screens in the background. Their rendering is deferred, so that the next
-// part opens without delay.
+// When the user finishes a segment of a course, the app remounts these screens behind the next segment. Rendering them
+// immediately would delay that segment.
 const Landing = delayFirstRender(ExploreScreen);
 const Category = delayFirstRender(CategoryScreen);
 

@@ -3,8 +3,8 @@ import { type RouteProp, useNavigation, usePreventRemove, useRoute } from '@reac
 import type { ExploreParamList } from './routes';
 
 /**
- * Makes the back gesture and the browser's back button call the `backHandler` of the route. By default, the user would
- * return to the first screen of the Explore tab instead of the previous screen.
+ * Makes the back gesture and the browser's back button call the `backHandler` from the route's params. By default, the
+ * user would return to the first screen of the Explore tab instead of the previous screen.
  */
 export const useRouteBackHandler = () => {
   const navigation = useNavigation();

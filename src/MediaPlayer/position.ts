@@ -1,17 +1,18 @@
-/** Rounds both times to whole seconds, and keeps the position within the duration. */
+/** Players report this duration until they know the real one. */
+export const PLACEHOLDER_DURATION_S = 1;
+
 export const getAdjustedTrackPosition = (position: number, duration: number): [position: number, duration: number] => [
   Math.min(Math.ceil(position), Math.floor(duration)),
   Math.floor(duration),
 ];
 
-/** The playback position and the duration of audio or video, in seconds. */
+/** Both times are in seconds. */
 export interface MediaTime {
   position: number;
   duration: number;
 }
 
-/** Rounds both times to whole seconds. An unknown duration becomes 1 s. */
 export const roundMediaTime = (time: MediaTime): MediaTime => {
-  const [position, duration] = getAdjustedTrackPosition(time.position, time.duration || 1);
+  const [position, duration] = getAdjustedTrackPosition(time.position, time.duration || PLACEHOLDER_DURATION_S);
   return { position, duration };
 };

@@ -14,7 +14,7 @@ export type TrackParamList = {
 };
 
 interface CategoryScoreParams extends CategoryScore {
-  /** Same as `name`. */
+  /** Shown in the screen's header. */
   title: string;
   bands: readonly ScoreBand[];
   /** Newest first. */

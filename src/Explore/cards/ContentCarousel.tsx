@@ -43,7 +43,7 @@ interface CardProps {
 
 const INITIAL_CARD_COUNT = 4;
 
-/** Cards after the first ones render with low priority, because rendering all cards at once would block scrolling. */
+/** Only the first cards render immediately, because rendering all cards at once would block scrolling. */
 const ContentCard = memo(function ContentCard({
   item,
   index,

@@ -14,7 +14,7 @@ interface ContentCardsRowProps extends Pick<ExploreNavigationHandlers, 'onNaviga
   marginHorizontal: number;
 }
 
-/** This component replaces FlatList's `numColumns`, which re-renders every row when items are added. */
+/** Row of cards in a grid. FlatList's `numColumns` isn't used, because it re-renders every row when items are added. */
 export const ContentCardsRow = memo(function ContentCardsRow({
   row,
   columns,

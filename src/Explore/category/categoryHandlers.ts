@@ -11,7 +11,7 @@ import {
 interface CategoryOrigin {
   /** Slugs of all parent categories and of the category itself, joined by "/". */
   internalName: string | null | undefined;
-  /** Returns to the screen that opened the category. Courses that are opened from the category use the same handler. */
+  /** Returns from the category, or from one of its courses, to the screen that opened the category. */
   backHandler: (() => void) | undefined;
 }
 
@@ -29,8 +29,7 @@ export const createCategoryNavigationHandlers = (
           backHandler:
             backHandler ??
             (() => {
-              // The category is focused again if the user has already closed the course. A second press of the back
-              // button mustn't close the category too.
+              // Without this check, pressing the course's back button twice would also close the category.
               if (navigation.isFocused()) return;
               navigation.goBack();
             }),

@@ -4,7 +4,7 @@ import {
   getToolAnalyticsProperties,
 } from './contentSelected';
 
-test('distinguishes `null` from `undefined` in the analytics properties of selected content', () => {
+test('creates the analytics properties of selected courses and tools', () => {
   expect(
     getToolAnalyticsProperties({ id: 'rain', slug: 'rain', estimatedMins: 10 }, 'explore-content-page'),
   ).toStrictEqual({
@@ -27,7 +27,7 @@ test('distinguishes `null` from `undefined` in the analytics properties of selec
   ).toMatchObject({ contentDuration: 5, contentCategoryPath: 'sleep', isFavourite: null });
 });
 
-test('reports the correct slug to analytics for a category from a list of mixed content', () => {
+test('reports a category’s `exploreCategorySlug` to analytics instead of its `slug` if both are set', () => {
   const category = { id: 'sounds', slug: 'other', exploreCategorySlug: 'sleep-sounds' };
   expect(getCategoryAnalyticsProperties(category, 'explore-category-hero-banner').contentSlug).toBe('sleep-sounds');
 });

@@ -30,8 +30,8 @@ export type ContentType = (typeof ContentType)[keyof typeof ContentType];
 
 export const getCategorySlug = ({ exploreCategorySlug, slug }: ExploreCategory) => exploreCategorySlug ?? slug;
 
-// The following functions return the properties of the analytics event "content-selected". Properties with the value
-// `null` are sent, but `undefined` ones aren't.
+// The following functions return the properties of the analytics event "content-selected". The event contains `null`
+// values, but omits `undefined` ones.
 
 export const getSeriesAnalyticsProperties = (series: ExploreSeries, source: ContentSelectedSource) => ({
   contentId: series.id,
@@ -68,8 +68,8 @@ type Selection = ReturnType<
 >;
 
 /**
- * Reports the selected content to analytics and opens it. Ignores the second of two quick presses, because the screen
- * has then already lost focus.
+ * Reports the selected content to analytics and opens it. Does nothing if the screen has lost focus, so that a double
+ * press opens the content only once.
  */
 export const trackAndOpenContent = (
   navigation: { isFocused: () => boolean },

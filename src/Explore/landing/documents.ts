@@ -29,7 +29,7 @@ export const FEATURED_CONTENT_EXPLORE_CONTENT_QUERY = graphql(
   [EXPLORE_SERIES_FRAGMENT, EXPLORE_TOOL_FRAGMENT_WITH_NESTED_CATEGORIES],
 );
 
-/** The operation kept its name when the featured content got its own query. */
+/** Despite the name of the operation, this query loads only the featured hero. */
 export const FEATURED_HERO_EXPLORE_CONTENT_QUERY = graphql(
   `
     query exploreFeaturedContent {

@@ -27,10 +27,7 @@ const OfflineHome = () => {
   );
 };
 
-/**
- * Content of the Home tab while the device is online. Remounts after a reconnection, which checks again whether the AI
- * coach supports this version of the app.
- */
+/** Shows the normal Home tab, or a notice if the AI coach doesn't support this version of the app. */
 const ConnectedHome = () => {
   const assistant = useAssistantVersionSupport();
 
@@ -43,10 +40,7 @@ const ConnectedHome = () => {
   );
 };
 
-/**
- * Shows the normal Home tab, the downloads if the device is offline, or a notice if the AI coach doesn't support this
- * version of the app.
- */
+/** Shows the Home tab, which contains only the downloads while the device is offline. */
 export const ModularHomeScreenWrapper = () => {
   const { isConnected } = useSyncExternalStore(network.onChange, network.current);
 

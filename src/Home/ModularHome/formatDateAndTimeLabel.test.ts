@@ -13,7 +13,7 @@ test.each([
   expect(formatDateAndTimeLabel(date, 'en-GB', 'Today', 'Yesterday', 'Last', preposition)).toBe(label);
 });
 
-test('formats a time without a space before “am”', () => {
+test('removes a narrow no-break space before “am”', () => {
   jest.spyOn(Date.prototype, 'toLocaleTimeString').mockReturnValueOnce('09:05\u202Fam');
   expect(formatDateAndTimeLabel(new Date(2026, 2, 12, 9, 5), 'en-GB', 'Today', '', '', 'at')).toBe('Today at 09:05am');
 });

@@ -1,6 +1,4 @@
 import { createLazyScreens } from '@/app/navigation/createLazyScreen';
 
-/**
- * Components of the Home tab that load separately: the sections below the greeting, and the downloads for offline use.
- */
+/** Components of the Home tab whose code is loaded separately, so that the app starts faster. */
 export const lazyHomeComponents = createLazyScreens(() => import('./laterParts'));

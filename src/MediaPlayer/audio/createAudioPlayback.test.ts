@@ -41,7 +41,7 @@ test('the audio player fetches a new URL if the token expires before the user pr
   close();
 });
 
-test("a closed audio player doesn't start when its new URL arrives late", async () => {
+test("an audio player doesn't start if it is closed while it fetches a new URL", async () => {
   const { renew, close } = await open('rain', true);
   FakeAudio.latestInstance.emit('error');
   close();

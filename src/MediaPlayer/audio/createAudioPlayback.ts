@@ -10,7 +10,7 @@ import type { AudioPlayerHandlers } from './useAudioHandlersWithAnalytics';
 
 const SKIPPED_SECONDS = 10;
 
-/** The state of one track. "loading" lasts until playback starts, and "ended" lasts until the user seeks back. */
+/** The state of one track. `AudioState` is the state of the audio player, which all tracks share. */
 type Phase = 'loading' | AudioState | 'ended';
 
 const isRunning = (phase: Phase) => phase === 'playing' || phase === 'buffering';
@@ -67,7 +67,7 @@ export const createAudioPlayback = (initialOptions: AudioPlaybackOptions) => {
     const { position, duration } = progress.readTime();
     // If the player has loaded another screen's track, this track counts as paused.
     const state = isLoaded() ? audioPlayer.playbackState.current() : 'paused';
-    // If the system blocks autoplay, loading ends with "paused", and the user sees the play button.
+    // Loading ends with the state "playing", or with "paused" if the system blocks autoplay.
     if (phase === 'loading' && state !== 'playing' && state !== 'paused') return;
     if (phase === 'ended' && position === duration) return;
     // The user may have started or paused the track on the lock screen, which doesn't call `play` or `pause`.

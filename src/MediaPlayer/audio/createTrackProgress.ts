@@ -4,7 +4,7 @@ import { audioPlayer } from '@/platform/audioPlayer';
 
 import { roundMediaTime } from '../position';
 
-/** Keeps the position and duration of a track in seconds, even while the audio player has loaded another track. */
+/** Stores the position and duration of a track. Both stay available after the audio player has loaded another track. */
 export const createTrackProgress = (isLoaded: () => boolean) => {
   const { read, change, watch } = createObservableStore({ position: 0, duration: 0 });
   let pendingSeekPosition: number | undefined;

@@ -1,4 +1,4 @@
-/** Replaces the browser's `Audio` element in tests, which trigger the element's events themselves. */
+/** A silent replacement for the browser's `Audio` element. Tests simulate its events with `emit`. */
 export class FakeAudio extends EventTarget {
   static latestInstance: FakeAudio;
   static isAutoplayBlocked = false;

@@ -36,10 +36,7 @@ export const useAudioPlayer = (options: AudioPlaybackOptions) => {
   if (error) throw new Error(error);
   return {
     ...playback,
-    /**
-     * Whether the user hears sound right now. Unlike `status.playing`, this is also `false` while the player briefly
-     * waits for data.
-     */
+    /** Whether the user hears sound. Unlike `status.playing`, this is `false` even during a short wait for data. */
     isSounding: phase === 'playing',
     status: {
       ...roundMediaTime(progress),

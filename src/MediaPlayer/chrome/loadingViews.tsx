@@ -34,7 +34,6 @@ export const VideoPlayerLoadingView = (props: LoadingViewProps) => (
   <LoadingView {...props} color={useTheme().colors.background.inverse} />
 );
 
-/** An almost opaque layer that covers the whole player. */
 export const MediaPlayerOverlay = ({ style }: Pick<ViewProps, 'style'>) => (
   <View
     style={[StyleSheet.absoluteFill, styles.dim, { backgroundColor: useTheme().colors.background.inverse }, style]}

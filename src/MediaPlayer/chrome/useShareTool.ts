@@ -14,7 +14,6 @@ interface SharedTool {
   categorySlug?: string | null;
 }
 
-/** Returns a function that opens the share sheet with a tool's link. `isSharing` is true while the sheet is open. */
 export const useShareTool = ({ toolId, toolSlug, categorySlug }: SharedTool) => {
   const [isSharing, setIsSharing] = useState(false);
 

@@ -23,7 +23,6 @@ const toTags = ({ source, ...others }: ErrorProps = {}) => ({
   ...(source !== undefined && { source: removeQueryString(source) }),
 });
 
-/** Shows an error message in place of a player that has crashed. */
 export class MediaPlayerErrorBoundary extends Component<Props, { hasError: boolean }> {
   static getDerivedStateFromError = () => ({ hasError: true });
 

@@ -9,7 +9,7 @@ export interface ActivityTimerProps {
   timerDispatch: ActivityTimer;
 }
 
-/** Used by players outside a `TimerProvider`. Nothing reads the time that this timer measures. */
+/** The default timer lets players work outside a `TimerProvider`. The time that it measures is never read. */
 const TimerContext = createContext(createActivityTimer());
 
 export const TimerProvider = ({ children }: PropsWithChildren) => {

@@ -51,7 +51,7 @@ test.each([
   expect(stop()).toBe(total);
 });
 
-test('the activity timer only counts time while sound is playing', () => {
+test('the activity timer counts no time while it is paused', () => {
   const { timer, pass, stop } = setUp();
   timer.setPaused(true);
   timer.start(false);

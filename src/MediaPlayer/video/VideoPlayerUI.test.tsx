@@ -99,7 +99,7 @@ test.each([
   },
 );
 
-test('the video player continues with a new URL after an error during playback', async () => {
+test('after an error during playback, the video player loads a new URL and continues at the same position', async () => {
   await open('https://cdn.example/lake.mp4?old');
   await failToLoad();
   await load();

@@ -7,7 +7,6 @@ interface Props<Item> {
   renderCard: (item: Item) => ReactNode;
 }
 
-/** One list item that contains a row of cards. */
 export const CardRow = <Item extends { id: string }>({ items, columns, renderCard }: Props<Item>) => (
   <View style={styles.row}>
     {items.map((item) => (

@@ -6,10 +6,7 @@ import { Transcript, useTimerDispatch, withTimerProvider } from '@/MediaPlayer';
 
 import type { ToolsPlayerParamList } from '../routes';
 
-/**
- * The server only expects the reading time when the app moves to the background, not when the user closes the
- * transcript.
- */
+/** Reports the reading time only when the app moves to the background, and not when the user closes the transcript. */
 export const ToolsTranscriptScreen = withTimerProvider(
   ({ route }: { route: RouteProp<ToolsPlayerParamList, 'ToolsPlayerTranscript'> }) => {
     const { transcript, saveToolActivity } = route.params;

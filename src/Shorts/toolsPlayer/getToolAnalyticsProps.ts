@@ -23,7 +23,6 @@ const getCategoryIds = ({ categories, exploreCategory }: PlayerTool, category: s
   return { isDailyBoost, categoryId, exploreCategoryId: null };
 };
 
-/** Returns a tool’s analytics properties, including how the user found the tool. */
 export const getToolAnalyticsProps = (tool: PlayerTool, { tool: slug, category, referrer }: ToolPlayerParams) => {
   const { id: toolId, title, isFavourite = null, mediaType, mediaAsset, exploreCategory, estimatedMins } = tool;
   const { isDailyBoost, categoryId, exploreCategoryId } = getCategoryIds(tool, category);

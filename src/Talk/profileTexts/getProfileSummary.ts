@@ -7,7 +7,7 @@ const parseBeGatewayId = (id: string) => parseInt(id.split('-')[1] ?? id, 10);
 const isSummarised = (type: string): type is keyof typeof PROFILE_SUMMARY_IDS =>
   Object.hasOwn(PROFILE_SUMMARY_IDS, type);
 
-/** Returns the practitioner's answer to the profile question that serves as an introduction. */
+/** Returns the answer that is shown as a summary of the practitioner's profile. */
 export const getProfileSummary = ({ type, profileQuestionResponses }: NonNullable<Practitioner['details']>) => {
   if (!type || !isSummarised(type)) return null;
   const summary = profileQuestionResponses?.find(

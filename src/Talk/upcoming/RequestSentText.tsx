@@ -9,7 +9,6 @@ import { Trans } from '@/localisation';
 
 import type { EventData } from '../meeting/getEventData';
 
-/** Explains what happens after the user has sent a booking request. */
 export const RequestSentText = ({ data: { firstName, lastName } }: { data: EventData }) => (
   <View style={styles.paragraphs}>
     <Trans

@@ -40,7 +40,7 @@ export const SessionCardHeading = ({ data, children }: CardHeadingProps) => {
 };
 
 const styles = StyleSheet.create({
-  // The control wraps onto its own line if large text leaves no room.
+  // If large text leaves no room, the button wraps onto its own line.
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   texts: { flex: 1, minWidth: 140 },
   // The negative margin lets the large touch target extend into the card's padding.

@@ -12,7 +12,7 @@ test.each<[Mood[], string[], Mood]>([
   expect(getLargestMood(groups).mood).toBe(largest);
 });
 
-test('selects the most recent feelings if several are equally frequent', () => {
+test('lists the three most frequent feelings, and prefers recent ones among equally frequent feelings', () => {
   const feelings = ['Tired', 'Calm', 'Calm', 'Tired', 'Busy', 'Anxious'].map((name) => ({ name }));
   expect(getTopFeelings(feelings)).toEqual(['Tired', 'Calm', 'Busy']);
 });

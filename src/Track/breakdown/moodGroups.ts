@@ -17,7 +17,7 @@ export const getTopFeelings = (feelings: readonly Pick<Feeling, 'name'>[]) => {
     .map(([name]) => name);
 };
 
-/** Groups check-ins by mood, from the happiest to the saddest. */
+/** Returns the groups from the happiest to the saddest mood. */
 export const getGroupedCheckInsByMood = (checkIns: readonly Pick<CheckIn, 'mood' | 'feelings'>[]): MoodGroup[] =>
   [...moods].reverse().flatMap((mood) => {
     const members = checkIns.filter((checkIn) => checkIn.mood === mood);
@@ -25,6 +25,6 @@ export const getGroupedCheckInsByMood = (checkIns: readonly Pick<CheckIn, 'mood'
     return { mood, count: members.length, topFeelings: getTopFeelings(members.flatMap(({ feelings }) => feelings)) };
   });
 
-/** Returns the mood group with the most check-ins. If groups are equally large, the happiest one is returned. */
+/** If several groups are equally large, returns the one with the happiest mood. */
 export const getLargestMood = (groups: readonly MoodGroup[]) =>
   groups.reduce((largest, group) => (group.count > largest.count ? group : largest));

@@ -28,7 +28,7 @@ export const FavouritesView = ({ navigation, onNavigateToolItem }: FavouritesVie
       content={tools ?? []}
       contentSize="small"
       errorTestID="favourites-error-container"
-      isKnownEmpty={tools?.length === 0}
+      hidePlaceholder={tools?.length === 0}
       onNavigateToolItem={(tool) => onNavigateToolItem(tool, 'homepage-favourite-content')}
       testID="favourites-container"
       title={t('favourites_section.title')}

@@ -35,7 +35,7 @@ export const YourCoursesView = ({ navigation, onNavigateCourseItem }: YourCourse
     <CarouselSection
       queryResult={queryResult}
       content={courses?.edges?.flatMap((edge) => edge?.node ?? []) ?? []}
-      isKnownEmpty={courses?.edges?.length === 0}
+      hidePlaceholder={courses?.edges?.length === 0}
       onNavigateSeriesItem={(series) => onNavigateCourseItem(series, 'homepage-your-courses')}
       testID="your-courses-container"
       title={t('your_courses_section.title')}

@@ -14,7 +14,6 @@ interface ScoreGraphicProps {
   showLabels?: boolean;
 }
 
-/** Shows a score on a scale that is divided into bands. */
 export const ScoreGraphic = ({ score, boundaries, showLabels = false }: ScoreGraphicProps) => {
   const { t } = useTranslation('track');
   const { colors, typography } = useTheme();

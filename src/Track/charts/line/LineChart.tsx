@@ -17,7 +17,7 @@ const POINTS_PER_SVG = 12;
 
 export interface LineChartProps {
   data: readonly LineChartPoint[];
-  /** Width for each data point. Must be a whole number. */
+  /** Must be a whole number. Otherwise, there would be gaps in the chart. */
   pointWidth: number;
   height: number;
   yMax: number;

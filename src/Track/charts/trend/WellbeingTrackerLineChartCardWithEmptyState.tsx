@@ -18,7 +18,6 @@ interface Props {
   category: string;
 }
 
-/** Shows the trend of the scores, or an explanation if there are too few scores for a chart. */
 export const WellbeingTrackerLineChartCardWithEmptyState = ({ data = [], bands, category }: Props) => {
   const { t } = useTranslation('track');
   const { startDate, endDate } = getTrendPeriod(useNow());

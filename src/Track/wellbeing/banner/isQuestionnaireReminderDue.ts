@@ -10,10 +10,6 @@ interface Reminder {
   interval: number;
 }
 
-/**
- * Returns whether to remind the user to take the questionnaire. After a dismissed reminder, the next one is due after
- * `interval` plus one day.
- */
 export const isQuestionnaireReminderDue = ({ lastScoreDate, lastDismissed, interval }: Reminder, now = new Date()) =>
   !hasCompletedIndexRecently(lastScoreDate, interval, now) &&
   (lastDismissed === null || differenceInDays(now, lastDismissed) > interval);

@@ -8,7 +8,6 @@ import { useGetWellbeingTrackerRetakeFrequency, useIndexScores } from '@/Service
 
 import { isQuestionnaireReminderDue } from './isQuestionnaireReminderDue';
 
-/** Returns whether to show a reminder to take the questionnaire again, and a function to dismiss it. */
 export const useQuestionnaireReminder = () => {
   const { wellbeingTrackerRetakeFrequency: interval } = useGetWellbeingTrackerRetakeFrequency();
   const { latestIndexScore, loading, refetchScores } = useIndexScores();

@@ -25,7 +25,6 @@ import { useOpenRecommendation } from './useOpenRecommendation';
 const CRISIS_SCORE = 65;
 const CRISIS_CATEGORIES = ['coping', 'happiness'];
 
-/** Explains the user's score in one wellbeing category and recommends content. */
 export const CategoryScoreScreen = () => {
   const { t } = useTranslation('track');
   const { bold } = useTheme().typography.fontWeights;

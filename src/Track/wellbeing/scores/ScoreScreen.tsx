@@ -46,7 +46,7 @@ const showLatest = ({ loading, error }: { loading: boolean; error?: unknown }) =
  */
 const refreshScores = () => client.query({ query: SCORE_SCREEN_QUERY, fetchPolicy: 'network-only' });
 
-/** The Wellbeing tab on the Track screen, with the scores from the user's questionnaires. */
+/** The Wellbeing tab of the Track screen. */
 export const ScoreScreen = () => {
   const { t } = useTranslation('track');
   const { wellbeingTrackerRetakeFrequency: indexFrequency } = useGetWellbeingTrackerRetakeFrequency();

@@ -40,7 +40,7 @@ interface AdviceCardsViewProps {
   chatModelId: ChatbotKey;
 }
 
-/** Suggests messages with which the user can start a conversation with the AI coach. */
+/** Suggested messages for a conversation with the AI coach. Pressing a card sends its message. */
 export const AdviceCardsView = ({
   cards,
   onRetry,

@@ -8,10 +8,7 @@ const statusKeys: Partial<Record<string, StatusKey>> = {
   [OnboardingStatus.Completed]: 'completed',
 };
 
-/**
- * Describes the AI coach's invitation on the Home tab. The invitation opens the onboarding conversation, or the normal
- * chat if the user has completed or skipped the onboarding.
- */
+/** Decides whether the Home tab invites the user to start or to continue a conversation with the AI coach. */
 export const getWelcomeConversationDetails = (onboardingStatus: string, messages: readonly { createdAt: string }[]) => {
   const lastMessage = messages.at(-1);
   const isContinue =
