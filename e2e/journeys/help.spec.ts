@@ -248,6 +248,19 @@ test('shows help folders to users who have no access to support services', async
   await expect(page.getByRole('button', { name: 'Money and home' })).toBeVisible();
 });
 
+for (const address of ['/help', '/help/help-life']) {
+  test(`shows emergency advice when there are no help contents at ${address}`, async ({
+    page,
+    world,
+    openSignedIn,
+  }) => {
+    await world.change({ helpFolders: [] });
+    await openSignedIn(address, 'person-hanna');
+    await expect(page.getByText('please call your local emergency services')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
+  });
+}
+
 test('expands a help article that is listed among help folders', async ({ page, world, openSignedIn }) => {
   const [article] = articles;
   await world.change({ helpArticles: [{ ...article!, parentId: 'help-life' }] });

@@ -137,10 +137,8 @@ for (const [event, retry] of Object.entries(feelingRetries)) {
     page,
     world,
     openSignedIn,
-    expectedErrors,
   }) => {
-    expectedErrors.push(/400/);
-    await world.setFaults({ operation: 'MoodsFeelings', status: 400 });
+    await world.setFaults({ operation: 'MoodsFeelings', errorMessage: 'InternalServerError' });
     await openSignedIn('/checkin', 'person-jonas');
     await page.getByRole('button', { name: 'Continue' }).click();
     await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();

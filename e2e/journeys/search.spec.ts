@@ -80,6 +80,20 @@ test('keeps the search results when the user returns from the media player', asy
     ]);
 });
 
+test('retries a page of the search results that failed to load', async ({ page, world, openSignedIn }) => {
+  await openSignedIn();
+  await openSearch(page);
+  await write(getField(page), 'sleep');
+  await expect(getResults(page).getByText('Better nights')).toBeVisible();
+
+  await world.setFaults({ operation: 'exploreSearch', errorMessage: 'InternalServerError' });
+  await getResults(page).hover();
+  await page.mouse.wheel(0, 10_000);
+  await expect.poll(async () => (await getRequests(world, 'exploreSearch')).length).toBe(2);
+  await world.setFaults();
+  await expect(getResults(page).getByText('Chimes on the porch')).toBeAttached();
+});
+
 test('replaces the previous search results with an error when a new search fails', async ({
   page,
   world,

@@ -81,20 +81,13 @@ test('retries a page of the practitioner list that failed to load', async ({
   const scrollTo = (index: number) => cards.nth(index).scrollIntoViewIfNeeded();
   let isRefused = false;
   page.on('response', (answer) => (isRefused ||= answer.status() === 400));
-  // The list retries a failed page whenever the user reaches the end of the list.
-  const reachEnd = async () => {
+  await expect(async () => {
     await scrollTo(5);
     await scrollTo(14);
-  };
-  await expect(async () => {
-    await reachEnd();
     await expect.poll(() => isRefused, { timeout: 1000 }).toBe(true);
   }).toPass();
   await world.setFaults();
-  await expect(async () => {
-    await reachEnd();
-    await expect(cards.nth(15)).toBeAttached({ timeout: 1000 });
-  }).toPass();
+  await expect(cards.nth(15)).toBeAttached();
 });
 
 test('loads the next page of practitioners while the browser is busy', async ({ page, openSignedIn }) => {

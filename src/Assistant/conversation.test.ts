@@ -8,7 +8,7 @@ import {
   waitForConversationState,
 } from '../../backend/jest/converse';
 import { crashReports } from '@/platform/crashReports';
-import { USER_ENTITLEMENTS_QUERY } from '@/Services/entitlements';
+import { USER_ENTITLEMENTS_QUERY } from '@/Services/entitlementsQuery';
 import { client } from '@/state';
 import { CACHED_USER_ID_QUERY } from '@/state/personQuery';
 

@@ -4,7 +4,6 @@ export { useFeedbackSurvey } from './components/feedback/useFeedbackSurvey';
 export { CHAT_INPUT_INNER_CONTAINER_VERTICAL_PADDING, ChatInput } from './components/input/ChatInput';
 export { hasFeedbackSurveys } from './hasFeedbackSurveys';
 export { useConversationHistory } from './hooks/useConversationHistory';
-export { useRetryHistoryOnFocus } from './hooks/useRetryHistoryOnFocus';
 export { formatDateLabel } from './screens/Chat/formatDateLabel';
 export { AssistantVersionNotice } from './screens/Chat/AssistantVersionNotice';
 export { useAssistantVersionSupport } from './screens/Chat/useAssistantVersionSupport';

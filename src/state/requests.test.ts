@@ -180,6 +180,13 @@ test('sends one request for equal queries that start at the same time', async ()
   ]);
 });
 
+test('completes a repeated query when only its second request gets a response', async () => {
+  const { world } = await signIn();
+  await world.setFaults({ operation: 'Me', hold: true, times: 1 });
+  const query = client.query({ query: ME, fetchPolicy: 'network-only', context: { repeatEvery: 100 } });
+  await expect(query).resolves.toMatchObject({ data: { user: { firstName: 'Maya' } } });
+});
+
 test('keeps the user signed in when the server refuses an old token', async () => {
   const { world, token } = await signIn();
   await secureStore.set(SecureStoreKey.UserToken, 'replaced');

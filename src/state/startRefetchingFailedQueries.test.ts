@@ -69,11 +69,18 @@ test.each<[string, Fault, number]>([
   unmount();
 });
 
-test('runs a scheduled retry once, unless it was cancelled', async () => {
-  const [retry, cancelled] = [jest.fn(), jest.fn()];
+test('repeats a retry until it succeeds or is cancelled', async () => {
+  const fail = () => Promise.reject(new Error('No connection'));
+  const retry = jest
+    .fn(async () => undefined)
+    .mockImplementationOnce(fail)
+    .mockImplementationOnce(fail);
+  const cancelled = jest.fn(fail);
   scheduleRetry(retry);
-  scheduleRetry(cancelled)();
-  await new Promise((resolve) => setTimeout(resolve, 2 * ONE_MINUTE_MS));
-  expect(retry).toHaveBeenCalledTimes(1);
-  expect(cancelled).not.toHaveBeenCalled();
+  const cancel = scheduleRetry(cancelled);
+  await waitUntil('both retries have failed once', () => cancelled.mock.calls.length > 0);
+  cancel();
+  await new Promise((resolve) => setTimeout(resolve, 3 * ONE_MINUTE_MS));
+  expect(retry).toHaveBeenCalledTimes(3);
+  expect(cancelled).toHaveBeenCalledTimes(1);
 });

@@ -110,6 +110,11 @@ export const createConversationActions = (conversation: ConversationStore, histo
     async retryLoadingHistory() {
       if (await history.retry()) await sendWaitingMessages();
     },
+    /** Rejects if the message history still can't be loaded. */
+    async retryLoadingHistorySilently() {
+      if (!(await history.retry(true))) throw new Error('The message history can’t be loaded.');
+      await sendWaitingMessages();
+    },
     /** Retries `message`. If `message` is omitted, retries the last message or command if it failed. */
     async resubmitMessages({ message, skipCommandMessages }: Resubmission = {}) {
       const { messages, failedCommand } = conversation.read();

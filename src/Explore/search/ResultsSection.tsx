@@ -15,10 +15,10 @@ const Centred = ({ children }: { children: ReactNode }) => (
   </ScrollView>
 );
 
-export const ResultsSection = ({ term, sessionId, status, found, enter, retry, loadMore }: ExploreSearchState) => {
+export const ResultsSection = ({ term, sessionId, status, totalCount, pages, enter, retry }: ExploreSearchState) => {
   const { primary } = useTheme().colors;
   const openHit = useOpenSearchResult({ term, sessionId });
-  const hits = found?.exploreSearch?.edges?.flatMap((edge) => (edge?.node ? { node: edge.node, rank: edge.rank } : []));
+  const hits = pages.edges.flatMap((edge) => (edge?.node ? { node: edge.node, rank: edge.rank } : []));
 
   if (term === '') return null;
   if (status === 'failed') {
@@ -35,21 +35,14 @@ export const ResultsSection = ({ term, sessionId, status, found, enter, retry, l
       </Centred>
     );
   }
-  if (hits?.length === 0) {
+  if (totalCount !== undefined && hits.length === 0) {
     return (
       <Centred>
         <NoSearchResultsView onEnter={enter} term={term} />
       </Centred>
     );
   }
-  return (
-    <ResultsList
-      hasNextPage={found?.exploreSearch?.pageInfo?.hasNextPage ?? false}
-      hits={hits ?? []}
-      onLoadMore={loadMore}
-      onOpen={openHit}
-    />
-  );
+  return <ResultsList hits={hits} onOpen={openHit} pages={pages} />;
 };
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ import { useExploreSearch } from './useExploreSearch';
 export const SearchScreen = () => {
   const { background } = useTheme().colors;
   const search = useExploreSearch();
-  const { term, found, enter } = search;
+  const { term, totalCount, enter } = search;
 
   return (
     <KeyboardAvoidingView keyboardVerticalOffset={0} style={[styles.filling, { backgroundColor: background.primary }]}>
@@ -23,7 +23,7 @@ export const SearchScreen = () => {
             track('search-aborted', {
               searchTerm: term,
               searchAbortMethod,
-              searchResultCount: found?.exploreSearch?.totalCount,
+              searchResultCount: totalCount,
             })
           }
           onEnter={enter}

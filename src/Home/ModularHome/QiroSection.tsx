@@ -1,7 +1,6 @@
 import { memo, useState } from 'react';
 
-import { useAppState } from '@/app/useAppState';
-import { ChatbotKey, useConversationHistory, useRetryHistoryOnFocus } from '@/Assistant';
+import { ChatbotKey, useConversationHistory } from '@/Assistant';
 
 import { AdviceCardsView } from './sections/coach/AdviceCardsView';
 import { useAdviceCards } from './sections/coach/useAdviceCards';
@@ -9,20 +8,6 @@ import { WelcomeConversationView } from './sections/coach/WelcomeConversationVie
 
 // Memoised, because each word of the AI coach's reply re-renders the parent component.
 const AdviceCards = memo(AdviceCardsView);
-
-/**
- * Loads the conversation with the AI coach. After an error, retries when the Home tab gains focus and when the app
- * returns to the foreground.
- */
-const useCoachConversation = () => {
-  const conversation = useConversationHistory();
-  useRetryHistoryOnFocus(conversation);
-  useAppState({
-    onForeground: () => conversation.hadErrorLoadingHistory && void conversation.retryLoadingHistory(),
-  });
-
-  return conversation;
-};
 
 export interface QiroSectionProps {
   userLoading: boolean;
@@ -32,7 +17,7 @@ export interface QiroSectionProps {
 /** Sections of the Home tab that lead to the chat with the AI coach. */
 export const QiroSection = ({ userLoading, userOnboardingStatus }: QiroSectionProps) => {
   const { messages, addMessageWithTransparencyCheck, isLoadingHistory, hadErrorLoadingHistory, retryLoadingHistory } =
-    useCoachConversation();
+    useConversationHistory();
   const advice = useAdviceCards();
   const [isRetrying, setIsRetrying] = useState(false);
   // After a failed refresh, messages that were loaded earlier are shown instead of an error.

@@ -17,7 +17,7 @@ export const useRefetchDataIfStale = (refetch: Refetch, firstRequestTime: string
     const now = new Date().toISOString();
     if (getDay(now) === getDay(lastDateTime.current)) return;
     lastDateTime.current = now;
-    void refetch({ userLocalDateTime: now });
+    refetch({ userLocalDateTime: now }).catch(() => undefined);
   };
 
   const refetchOnFocus = useEffectEvent(refetchIfStale);

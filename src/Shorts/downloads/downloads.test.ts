@@ -99,6 +99,10 @@ test('keeps a downloaded tool until the user removes the download', async () => 
 test.each<[string, RequestListener]>([
   ['an error page', (_request, response) => response.writeHead(500).end('Sorry')],
   [
+    'the login page of a public network',
+    (_request, response) => response.end('\n<!doctype html><title>Welcome</title>'),
+  ],
+  [
     'an incomplete response',
     (_request, response) => {
       response.writeHead(200, { 'content-length': 10 });

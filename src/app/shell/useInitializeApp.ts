@@ -15,6 +15,7 @@ import { startRefetchingFailedQueries } from '@/state/startRefetchingFailedQueri
  * anyway. No step may wait for the network.
  */
 export const initializeApp = async () => {
+  startRefetchingFailedQueries();
   try {
     restart.saveInitialTimeZone();
     watchBrowserHistory();
@@ -26,7 +27,6 @@ export const initializeApp = async () => {
     // Not awaited, because only the next sign-in depends on this step.
     removeUnusedCredentials().catch(logException);
     initializeBraze(client);
-    startRefetchingFailedQueries();
   } catch (error) {
     logException(error);
   }

@@ -1,5 +1,8 @@
 import { ApolloLink } from '@apollo/client';
-import { interval, mergeMap, race, take } from 'rxjs';
+import { OperationTypeNode } from 'graphql';
+import { interval, merge, mergeMap, NEVER, Observable, race, take } from 'rxjs';
+
+import { onReconnect } from '../onReconnect';
 
 declare module '@apollo/client' {
   interface DefaultContext {
@@ -8,20 +11,18 @@ declare module '@apollo/client' {
   }
 }
 
+const reconnections = new Observable<void>((observer) => onReconnect(() => observer.next()));
+
 /**
- * Sends a query again and again until one of the requests has a response. Earlier requests aren't cancelled, because
- * they may only be slow.
+ * Sends a pending query again after each reconnection and, with `repeatEvery`, at an interval. Uses the first response.
+ * Earlier requests aren't cancelled, because they may only be slow.
  */
 export const repeatedQueryLink = new ApolloLink((operation, forward) => {
+  if (operation.operationType !== OperationTypeNode.QUERY) return forward(operation);
   const { repeatEvery } = operation.getContext();
-  const first = forward(operation);
-  return repeatEvery
-    ? race(
-        first,
-        interval(repeatEvery).pipe(
-          mergeMap(() => forward(operation)),
-          take(1),
-        ),
-      )
-    : first;
+  const repetitions = merge(reconnections, repeatEvery ? interval(repeatEvery) : NEVER).pipe(
+    mergeMap(() => forward(operation)),
+    take(1),
+  );
+  return race(forward(operation), repetitions);
 });

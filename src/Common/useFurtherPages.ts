@@ -1,0 +1,80 @@
+import { useIsFocused } from '@react-navigation/native';
+import { startTransition, useEffect, useEffectEvent, useState } from 'react';
+
+import { logException } from '@/app/logging';
+import { runWithRetries } from '@/state';
+
+interface Page<Edge> {
+  edges: readonly Edge[] | null;
+  pageInfo: { endCursor: string | null; hasNextPage: boolean | null } | null;
+}
+
+interface FurtherPages<Edge> extends Page<Edge> {
+  edges: readonly Edge[];
+  /** The list that the pages belong to. */
+  listId: unknown;
+  /** The cursor at the end of the first page. If it changes, the pages no longer follow the first page. */
+  start?: string | null;
+}
+
+interface Options<Edge> {
+  firstPage: Page<Edge> | null | undefined;
+  fetchPage: (after: string) => Promise<Page<Edge> | null | undefined>;
+  /** A change discards the further pages. */
+  listId?: unknown;
+}
+
+/**
+ * Adds further pages to the first page of a list. These pages bypass the cache, because merging them into a cached list
+ * would block scrolling. A page that failed to load is retried while the screen is focused, because the user may not
+ * scroll again.
+ */
+export const useFurtherPages = <Edge>({ firstPage, fetchPage, listId }: Options<Edge>) => {
+  const isFocused = useIsFocused();
+  const start = firstPage?.pageInfo?.endCursor;
+  const [loaded, setLoaded] = useState<FurtherPages<Edge>>();
+  const isCurrent = loaded?.listId === listId && loaded?.start === start;
+  const { edges, pageInfo } = loaded && isCurrent ? loaded : { edges: [], pageInfo: firstPage?.pageInfo };
+  const after = (pageInfo?.hasNextPage && pageInfo.endCursor) || undefined;
+
+  /** Identifies the request for the next page. Undefined if the user hasn't reached the end of the list. */
+  const [request, setRequest] = useState<object>();
+  const [failedRequest, setFailedRequest] = useState<object>();
+  const getStatus = () => {
+    if (!request || !after) return 'idle';
+    return request === failedRequest ? 'failed' : 'loading';
+  };
+  const status = getStatus();
+
+  const fetchNextPage = useEffectEvent(fetchPage);
+  const append = useEffectEvent((page: Page<Edge>) =>
+    // Uses a transition, because rendering the page at once would block scrolling.
+    startTransition(() => {
+      setRequest(undefined);
+      if (!page.edges?.length || page.pageInfo?.endCursor === after) return;
+      setLoaded({ listId, start, edges: [...edges, ...page.edges], pageInfo: page.pageInfo });
+    }),
+  );
+  useEffect(() => {
+    if (!request || !after || !isFocused) return undefined;
+    const load = async (signal: AbortSignal) => {
+      const page = await fetchNextPage(after);
+      if (!page) throw new Error('The server has returned no page.');
+      if (!signal.aborted) append(page);
+    };
+    return runWithRetries(load, (error) => {
+      logException(error);
+      setFailedRequest(request);
+    });
+  }, [request, listId, after, isFocused]);
+
+  return {
+    edges: [...(firstPage?.edges ?? []), ...edges],
+    hasNextPage: after !== undefined,
+    /** Stays "failed" during retries, until the page has loaded or `loadMore` is called. */
+    status,
+    loadMore: () => {
+      if (after && status !== 'loading') setRequest({});
+    },
+  };
+};
