@@ -57,7 +57,14 @@ export const SeriesNavigatorScreen = ({ navigation, route: { params } }: SeriesN
           name={SeriesRouteName.SingleSeries}
           options={{ headerLeft: () => <MainNavBackButton onPress={() => leaveSeries(navigation, params)} /> }}
         />
-        <Stack.Screen component={Segment} initialParams={initialParams} name={SeriesRouteName.SeriesSegment} />
+        <Stack.Screen
+          component={Segment}
+          initialParams={initialParams}
+          name={SeriesRouteName.SeriesSegment}
+          options={{
+            headerTitle: ({ children }) => <AccessibleHeader accessibilityAutoFocus={false} title={children} />,
+          }}
+        />
         <Stack.Screen
           component={SeriesDayReview}
           initialParams={initialParams}

@@ -1,20 +1,27 @@
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { AlertRegion, HideAccessibilityElements } from './accessibility';
 import { IndicatorError } from './icons';
 import { BodyText } from './text';
 import { useTheme } from './theme';
 
+interface Props {
+  message?: string;
+  /** Set this while the form is submitted again, so that screen readers announce the message again if this fails. */
+  busy?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
 /**
  * The error message below a form field. Render this component even without a message, because screen readers only
  * announce changes of an existing element.
  */
-export const FieldError = memo(function FieldError({ message }: { message?: string }) {
+export const FieldError = memo(function FieldError({ message, busy = false, style }: Props) {
   const { colors } = useTheme();
 
   return (
-    <AlertRegion accessible={Boolean(message)} style={message ? styles.row : undefined}>
+    <AlertRegion accessible={Boolean(message)} aria-busy={busy} style={message ? [styles.row, style] : undefined}>
       {message ? (
         <>
           <HideAccessibilityElements style={styles.icon}>

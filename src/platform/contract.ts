@@ -137,7 +137,7 @@ export interface Device {
   /** Makes the screen reader announce a text. On iOS, the text interrupts the current speech unless `queue` is true. */
   announce(text: string, options?: { queue: boolean }): void;
   /**
-   * Returns the text of an alert, with one line for each element. Returns an empty text in a browser, where screen
+   * Returns the text of an alert, with one line for each paragraph. Returns an empty text in a browser, where screen
    * readers announce alerts automatically.
    */
   getAlertText(alert: { focus(): void }): string;

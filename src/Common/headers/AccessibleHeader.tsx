@@ -12,7 +12,13 @@ import { BACK_BUTTON_WIDTH } from '../BackButton/BackChevron';
 
 const sizes = [FontSizes.fontSize16];
 
-const Title = ({ title }: { title: string }) => {
+interface Props {
+  title: string;
+  /** Set this to `false` if the screen moves the screen reader's focus to its own title. */
+  accessibilityAutoFocus?: boolean;
+}
+
+const Title = ({ title, accessibilityAutoFocus = true }: Props) => {
   const { colors, typography } = useTheme();
   const { width } = useWindowSize();
   const focusRef = useRef<Text>(null);
@@ -27,7 +33,7 @@ const Title = ({ title }: { title: string }) => {
       lineHeight={20}
       maxFontSizeMultiplier={1.1}
       numberOfLines={2}
-      ref={focusRef}
+      ref={accessibilityAutoFocus ? focusRef : undefined}
       sizes={sizes}
       // The title is centred, so it leaves room for the back button on both sides.
       style={{ maxWidth: width - 2 * BACK_BUTTON_WIDTH }}
@@ -39,4 +45,4 @@ const Title = ({ title }: { title: string }) => {
 };
 
 /** The title in a navigator's header. Receives the screen reader's focus when the screen opens. */
-export const AccessibleHeader = ({ title }: { title: string }) => (title ? <Title title={title} /> : null);
+export const AccessibleHeader = (props: Props) => (props.title ? <Title {...props} /> : null);

@@ -29,7 +29,7 @@ export const FindOrganisationForm = ({ field, isValid, errorText, loading, onSub
         title={t('find_organisation.title')}
       >
         <View style={styles.form}>
-          <FormError message={errorText} testID="errorMessage" />
+          <FormError busy={loading} message={errorText} testID="errorMessage" />
           <RequiredTextInput
             {...field}
             label={t('create_account.sign_up.work_email.email_input.label')}

@@ -23,12 +23,12 @@ export const FindYourOrganizationScreen = (props: { findTeam: typeof findTeam })
   const requestFindTeam = async () => {
     if (loading || !validate()) return;
     setLoading(true);
-    setErrorText('');
     track('search-organisation-submitted');
     const { success, error } = await props.findTeam(email);
     setLoading(false);
     if (success && !error) {
       setSentTo(email);
+      setErrorText('');
     } else {
       const isRateLimited = error?.[0]?.message === Errors.RateLimitError;
       setErrorText(

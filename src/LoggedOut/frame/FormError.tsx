@@ -6,15 +6,17 @@ import { useTheme } from '@/design/theme';
 
 interface Props extends Pick<ResponsiveTextProps, 'align' | 'testID'> {
   message?: string;
+  /** Set this while the form is submitted again, so that screen readers announce the message again if this fails. */
+  busy?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Error message that is shown above a form's fields. */
-export const FormError = ({ message, align = 'center', style, testID }: Props) => {
+export const FormError = ({ message, busy = false, align = 'center', style, testID }: Props) => {
   const { colors } = useTheme();
 
   return message ? (
-    <AlertRegion style={[styles.text, style]} testID={testID}>
+    <AlertRegion aria-busy={busy} style={[styles.text, style]} testID={testID}>
       <BodyText align={align} color={colors.text.error} sizes={[14]}>
         {message}
       </BodyText>

@@ -35,7 +35,7 @@ export const ResetPasswordScreen = () => {
     if (isLinkUsed(error)) openSignIn();
     else setResetError(t('reset_password.submission_error.problem_resetting_message'));
   };
-  const { resetPassword } = useResetPassword({
+  const { resetPassword, loading } = useResetPassword({
     onSuccess: (data) => {
       if (data?.resetPassword) openSignIn(t('reset_password.submission_success.message'));
       else handleFailure();
@@ -45,7 +45,6 @@ export const ResetPasswordScreen = () => {
 
   const submit = async ({ newPassword }: NewPasswordValues) => {
     device.dismissKeyboard();
-    setResetError(undefined);
     try {
       const groupId = (await getItem(LocalStoreKey.GroupId)) ?? '';
       await resetPassword({ groupId, passwordToken, password: newPassword });
@@ -59,7 +58,7 @@ export const ResetPasswordScreen = () => {
     <ScrollingPage>
       <LoginWrapper title={t('reset_password.title')}>
         <View style={styles.content}>
-          <FormError message={resetError} />
+          <FormError busy={loading} message={resetError} />
           <BodyText align="center" sizes={[16]} style={styles.subtitle}>
             {t('reset_password.subtitle')}
           </BodyText>

@@ -26,7 +26,6 @@ export const ExplicitPrivacyConsentScreen = () => {
   const [hasFailed, setHasFailed] = useState(false);
 
   const save: ComponentProps<typeof SharedPrivacyConsentForm>['onSubmit'] = async (consents, { setSubmitting }) => {
-    setHasFailed(false);
     try {
       const { data } = await updateUser({
         variables: { userInput: { ...consents, [FIELD_HEALTH_DATA_CONSENT]: true } },

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type FormikHelpers, useFormik } from 'formik';
 import { useRef } from 'react';
-import { StyleSheet, type Text, View } from 'react-native';
+import { StyleSheet, type Text } from 'react-native';
 
 import { useAssignFocus } from '@/design/accessibility';
 import { Button } from '@/design/Button';
@@ -73,9 +73,7 @@ export const SharedPrivacyConsentForm = ({
           {showEEAExplicitDataStorageConsent && <AgreeToStoringDataInEEA {...bind(FIELD_STORING_DATA_EEA)} />}
           <OptInToMarketingEmails {...bind(FIELD_MARKETING)} />
         </CheckboxesWrapper>
-        <View style={error ? styles.error : undefined}>
-          <FieldError message={error} />
-        </View>
+        <FieldError busy={isSubmitting} message={error} style={styles.error} />
         <Button
           disabled={!isComplete}
           onPress={() => {
@@ -94,7 +92,7 @@ export const SharedPrivacyConsentForm = ({
 
 const styles = StyleSheet.create({
   title: { marginBottom: 16 },
-  // `FieldError` is positioned for text fields. Without this margin, the message would be too close to the checkbox.
-  error: { marginTop: 12 },
+  // `FieldError` is positioned for text fields. With its own margin, the message would be too close to the checkbox.
+  error: { marginTop: 2 },
   button: { width: '100%', marginTop: 16 },
 });

@@ -29,7 +29,6 @@ export const AdditionalInfoForm = ({ organisation, privacyConsentNeeded, onSaved
   const [updateUser] = useMutation(UPDATE_USER_WORK_DETAILS_MUTATION);
 
   const save = async ({ location, department }: WorkDetails) => {
-    setHasFailed(false);
     const userInput = { ...(location && { locationId: location }), ...(department && { departmentId: department }) };
     try {
       const { data } = await updateUser({ variables: { userInput } });
@@ -47,7 +46,10 @@ export const AdditionalInfoForm = ({ organisation, privacyConsentNeeded, onSaved
     <>
       <AuthWrapperContent>
         <WorkDetailsFields form={form} options={options} />
-        <FieldError message={hasFailed ? t('shared:errors.messages.something_wrong') : undefined} />
+        <FieldError
+          busy={form.isSubmitting}
+          message={hasFailed ? t('shared:errors.messages.something_wrong') : undefined}
+        />
       </AuthWrapperContent>
       <AuthWrapperFooter>
         <BodyText sizes={[14]} style={styles.smallPrint}>

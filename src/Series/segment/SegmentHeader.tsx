@@ -1,5 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet, type Text, View } from 'react-native';
 
+import { useAssignFocus } from '@/design/accessibility';
 import { SeriesSegmentIcons } from '@/design/contentCategories';
 import { Clock, TevoliMonoOutlined } from '@/design/icons';
 import { BodyText, type ResponsiveTextProps } from '@/design/text';
@@ -24,11 +27,13 @@ const Detail = (props: ResponsiveTextProps) => (
   />
 );
 
-/** Shows the title, duration and number of a course segment. */
+/** Shows the title, duration and number of a course segment. The title receives the screen reader's focus. */
 export const SegmentHeader = ({ segment, content, totalSegments }: OpenedSegment) => {
   const { t } = useTranslation('courses');
   const { colors } = useTheme();
   const { durationSeconds } = content;
+  const titleRef = useRef<Text>(null);
+  useAssignFocus({ navigation: useNavigation(), focusRef: titleRef, timeout: 100 });
 
   return (
     <View style={styles.header}>
@@ -38,6 +43,7 @@ export const SegmentHeader = ({ segment, content, totalSegments }: OpenedSegment
           accessibilityRole="header"
           color={colors.text.primary}
           maxFontSizeMultiplier={1.5}
+          ref={titleRef}
           sizes={[FontSizes.fontSize24]}
         >
           {content.title}

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle }
 import { TextInput } from '@/platform/textInput';
 
 import { useAccessibilityService } from '../accessibility';
+import { FieldError } from '../FieldError';
 import { Eye } from '../icons';
 import { getHitSlopForSize } from '../responsive';
 import { BodyText, createFontStyle } from '../text';
@@ -77,6 +78,9 @@ export const ValidatedTextInput = memo(function ValidatedTextInput({
           {...props}
           accessibilityLabel={label}
           autoCorrect={autoCorrect}
+          // Keeps the field focused when the user presses Enter. Browsers don't support the newer `submitBehavior`
+          // prop.
+          blurOnSubmit={false}
           editable={editable}
           onBlur={validate}
           onChangeText={(text) => onChangeText({ name, value: text })}
@@ -116,11 +120,7 @@ export const ValidatedTextInput = memo(function ValidatedTextInput({
         )}
         {children}
       </View>
-      {error ? (
-        <BodyText color={colors.text.error} sizes={[14]} style={styles.error}>
-          {error}
-        </BodyText>
-      ) : null}
+      <FieldError message={error} style={styles.error} />
     </View>
   );
 });
@@ -142,5 +142,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  error: { marginTop: -3, marginBottom: 4 },
+  // The box has a smaller margin than `FieldError` expects.
+  error: { marginTop: 6 },
 });

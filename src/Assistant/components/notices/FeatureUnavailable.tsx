@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AlertRegion } from '@/design/accessibility';
 import { Button, ButtonVariant } from '@/design/Button';
 import { ExclamationCircle } from '@/design/icons';
 import { BubbleLoader } from '@/design/loaders';
@@ -43,17 +44,14 @@ export const FeatureUnavailable = ({
   return (
     <View style={styles.notice}>
       <ExclamationCircle primaryColor={colors.border.error} style={styles.icon} />
-      <HeadingText
-        accessibilityAutoFocus
-        align="center"
-        sizes={[FontSizes.fontSize20]}
-        weight={typography.fontWeights.bold}
-      >
-        {title}
-      </HeadingText>
-      <HeadingText accessibilityRole="text" align="center" sizes={[FontSizes.fontSize14]} style={styles.subtitle}>
-        {subtitle}
-      </HeadingText>
+      <AlertRegion>
+        <HeadingText align="center" sizes={[FontSizes.fontSize20]} weight={typography.fontWeights.bold}>
+          {title}
+        </HeadingText>
+        <HeadingText accessibilityRole="text" align="center" sizes={[FontSizes.fontSize14]} style={styles.subtitle}>
+          {subtitle}
+        </HeadingText>
+      </AlertRegion>
       {onTryAgain && (
         <Button
           onPress={onTryAgain}

@@ -1,0 +1,53 @@
+import { type RefObject, useEffect, useRef } from 'react';
+
+import { device } from '@/platform/device';
+
+import { useIsScreenActive } from '../useIsScreenActive';
+
+/** Texts that appear within this time are announced together. */
+const BATCH_MS = 300;
+
+/** The texts to announce next. Each key stores the text that its component has announced last. */
+const pendingTexts = new Map<RefObject<string>, () => string>();
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+const announcePendingTexts = () => {
+  const texts = new Set<string>();
+  for (const [lastText, readText] of pendingTexts) {
+    lastText.current = readText();
+    if (lastText.current) texts.add(lastText.current);
+  }
+  pendingTexts.clear();
+  if (texts.size > 0) device.announce([...texts].join('\n'), { queue: true });
+};
+
+const queueAnnouncement = (lastText: RefObject<string>, readText: () => string) => {
+  if (pendingTexts.size === 0) {
+    clearTimeout(timer);
+    timer = setTimeout(announcePendingTexts, BATCH_MS);
+  }
+  pendingTexts.set(lastText, readText);
+};
+
+/**
+ * Makes screen readers announce a text when it appears or changes. The announcement waits until the screen is focused
+ * and the screen reader has finished the screen's title. Only then is the text read, because parts of it may load late.
+ * Equal texts are announced only once.
+ *
+ * Returns a function that checks for a new text. It also runs after every render.
+ */
+export const useAnnouncement = (readText: () => string) => {
+  const lastText = useRef('');
+  const isInFront = useIsScreenActive();
+
+  const check = () => {
+    const text = readText();
+    if (!text) lastText.current = '';
+    if (isInFront && text !== lastText.current) queueAnnouncement(lastText, readText);
+    else pendingTexts.delete(lastText);
+  };
+  useEffect(check);
+  useEffect(() => () => void pendingTexts.delete(lastText), []);
+
+  return check;
+};
