@@ -54,6 +54,24 @@ test('restores an account that the user has deleted', async ({ page, world, open
   await expect(page.getByRole('button', { name: 'Delete account' })).toBeVisible();
 });
 
+test('deletes an account although its deletion status couldn’t be loaded', async ({
+  page,
+  world,
+  openSignedIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/400/);
+  await world.setFaults({ operation: 'AccountDetailsUserDeletionStatus', status: 400 });
+  await openSignedIn('/tevoli-help', 'person-hanna');
+  await page.getByRole('button', { name: 'Account details' }).click();
+  await page.getByRole('button', { name: 'Delete account' }).click();
+  await page.getByRole('button', { name: 'Yes, delete my account' }).click();
+  await expect(page.getByText('Your account will be deleted in 7 days')).toBeVisible();
+  await world.setFaults();
+  await page.getByRole('button', { name: 'Ok, got it' }).click();
+  await expect(page.getByRole('button', { name: 'Restore account' })).toBeVisible();
+});
+
 test('shows the result of an account deletion after the user has closed its dialog', async ({
   page,
   world,

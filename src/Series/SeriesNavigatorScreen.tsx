@@ -10,7 +10,7 @@ import { AccessibleHeader } from '@/Common/headers';
 import { InlineNetworkStatusBanner } from '@/Common/offline';
 import { useTheme } from '@/design/theme';
 
-import { resendSegmentsAfterAppRestart } from './completion/recordFinishedSegment';
+import { resendStoredSegments } from './completion/recordFinishedSegment';
 import { SeriesDayReview } from './dayReview/SeriesDayReview';
 import { SeriesReminder } from './dayReview/SeriesReminder';
 import { leaveSeries } from './routeHistory/leaveSeries';
@@ -35,7 +35,7 @@ interface SeriesNavigatorScreenProps {
 export const SeriesNavigatorScreen = ({ navigation, route: { params } }: SeriesNavigatorScreenProps) => {
   const { colors } = useTheme();
   const initialParams = { routeHistory: findRouteHistory(params) ?? [] };
-  useEffect(() => void resendSegmentsAfterAppRestart(), []);
+  useEffect(resendStoredSegments, []);
 
   return (
     <InlineNetworkStatusBanner>

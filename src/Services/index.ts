@@ -5,7 +5,7 @@ export { getSubdomain, SubDomainError, withSubdomain } from './getSubdomain';
 export { isAudioTool } from './isAudioTool';
 export { type AuthPayload, AuthStatus, getAuthPayload } from './Login/authPayload';
 export { confirmAndAuthUser } from './Login/confirmAndAuthUser';
-export { onLateEmailConfirmation, withConfirmEmailUpdate } from './Login/confirmEmailUpdate';
+export { confirmEmailUpdate } from './Login/confirmEmailUpdate';
 export {
   CONFIRM_AND_AUTH_USER_MUTATION,
   LOGIN_MUTATION,

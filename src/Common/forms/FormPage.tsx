@@ -21,20 +21,19 @@ interface Props {
 /** A settings screen with a form and its submit button. */
 export const FormPage = ({ message, submitButton, children }: PropsWithChildren<Props>) => {
   const scrollView = useRef<ScrollView>(null);
-  const text = message?.title;
 
   useEffect(() => {
     // The message is at the top of the page. On a small phone, the user has scrolled past it to reach the submit
     // button.
-    if (text) scrollView.current?.scrollTo({ y: 0 });
-  }, [text]);
+    if (message) scrollView.current?.scrollTo({ y: 0 });
+  }, [message]);
 
   return (
     <KeyboardAvoidingView style={styles.screen}>
       <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
         <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled" ref={scrollView}>
           <PaddedContentContainer style={formWidthStyle}>
-            {message && <Alert outerStyle={styles.message} {...message} />}
+            {message && <Alert busy={submitButton.loading} outerStyle={styles.message} {...message} />}
             {children}
             <Button {...submitButton} style={styles.button} />
           </PaddedContentContainer>

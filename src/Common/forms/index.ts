@@ -2,4 +2,4 @@ export { Checkbox } from './Checkbox';
 export { FormPage } from './FormPage';
 export * from './handlers';
 export { TextInput } from './TextInput';
-export { useFormSubmission } from './useFormSubmission';
+export { type Sender, useFormSubmission } from './useFormSubmission';

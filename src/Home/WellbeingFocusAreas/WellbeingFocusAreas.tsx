@@ -47,13 +47,13 @@ const WellbeingFocusAreas = () => {
   const { medium } = useTheme().typography.fontWeights;
   const { focusAreas, selectedId, loading, error, save } = useWellbeingFocusAreas();
   const close = useClose();
-  const { submit, isSending, message, forget } = useFormSubmission({ send: save }, { onDone: close });
+  const { submit, isSending, message, reset } = useFormSubmission({ send: save }, { onDone: close });
   const isSaveBlocked = useIsFormExitBlocked(isSending);
   const title = t('focus_area.focus_area_modal.title');
 
   return (
     <TransparentModal accessibilityLabel={title} onVoidAreaPress={close}>
-      <ErrorModal onCloseModal={forget} show={message !== undefined} />
+      <ErrorModal onCloseModal={reset} show={message !== undefined} />
       <View style={formWidthStyle}>
         <HeadingText accessibilityAutoFocus sizes={[FontSizes.fontSize20]} weight={medium}>
           {title}

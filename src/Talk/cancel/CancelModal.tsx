@@ -7,26 +7,22 @@ import { KeyboardAvoidingView } from '@/design/inputs';
 import { ModalWindow } from '@/design/Modal';
 import { rgba, useTheme } from '@/design/theme';
 
-import { CancellationForm } from './CancellationForm';
+import { CancellationForm, type CancellationFormProps } from './CancellationForm';
 import type { CancellationReason } from './CancellationReasonButton';
-import type { CancellationDialogOptions } from './useCancellationDialog';
-
-interface CancelModalProps<Reason extends CancellationReason> extends CancellationDialogOptions<Reason> {
-  reasonList: readonly Reason[];
-  isOpen: boolean;
-}
 
 /**
  * Dialog that asks for a reason before cancelling a session or request. The user can close the dialog only with its
  * buttons.
  */
-export const CancelModal = <Reason extends CancellationReason>({ isOpen, ...form }: CancelModalProps<Reason>) => {
+export const CancelModal = <Reason extends CancellationReason, Input>(
+  form: Omit<CancellationFormProps<Reason, Input>, 'titleId' | 'onError'>,
+) => {
   const { sheet, staticPalette } = useTheme().colors;
   const titleId = useId();
   const scroller = useRef<ScrollView>(null);
 
   return (
-    <ModalWindow aria-labelledby={titleId} visible={isOpen}>
+    <ModalWindow aria-labelledby={titleId} visible={form.isOpen}>
       <KeyboardAvoidingView
         keyboardVerticalOffset={0}
         style={[styles.window, { backgroundColor: rgba(staticPalette.black, 0.7) }]}

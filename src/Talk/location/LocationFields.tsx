@@ -1,11 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { useFormik } from 'formik';
 import { StyleSheet } from 'react-native';
 
-import { logException } from '@/app/logging';
+import { useFormSubmission } from '@/Common/forms';
+import { Alert } from '@/design/Alert';
 import { Button, ButtonVariant } from '@/design/Button';
 import { Select } from '@/design/Select';
-import { showToast } from '@/design/Toast';
 import { useTranslation } from '@/localisation';
 
 import type { UserLocation } from './locationRules';
@@ -33,24 +32,18 @@ export const LocationFields = ({
   onSubmitSuccess,
   ctaButtonText,
 }: LocationFieldsProps) => {
-  const { t } = useTranslation(['talk', 'shared']);
-  const { isFocused } = useNavigation();
+  const { t } = useTranslation('talk');
+  const { submit, isSending, message } = useFormSubmission(userLocationSender, {
+    onDone: (saved) => onSubmitSuccess?.(saved.country, saved.state),
+  });
 
-  const { initialValues, values, touched, isSubmitting, setValues, setFieldTouched, submitForm } = useFormik({
+  const { initialValues, values, touched, setValues, setFieldTouched, submitForm } = useFormik({
     enableReinitialize: true,
     initialValues: {
       countryId: countries.find(({ name }) => name === storedLocation.country)?.id ?? '',
       state: (storedLocation.requiresState && storedLocation.state) || '',
     },
-    onSubmit: async ({ state }) => {
-      try {
-        const isSaved = await userLocationSender.send({ userId, country, state }, { isUserWaiting: isFocused });
-        if (isSaved) onSubmitSuccess?.(country, state);
-      } catch (error) {
-        logException(error);
-        showToast({ type: 'error', text: t('shared:errors.messages.something_wrong') });
-      }
-    },
+    onSubmit: ({ state }) => void submit({ userId, country, state }),
   });
 
   const country = getCountryById(countries, values.countryId)?.name ?? '';
@@ -89,9 +82,10 @@ export const LocationFields = ({
           variant="selectBox"
         />
       )}
+      {message && <Alert busy={isSending} outerStyle={styles.error} {...message} />}
       <Button
         disabled={!country || isStateMissing}
-        loading={isSubmitting}
+        loading={isSending}
         onPress={() => void submitForm()}
         title={ctaButtonText ?? t('button.see_practitioners')}
         variant={ButtonVariant.V2}
@@ -103,4 +97,5 @@ export const LocationFields = ({
 const styles = StyleSheet.create({
   country: { marginTop: 20, marginBottom: 0 },
   state: { marginBottom: 0 },
+  error: { marginBottom: 20 },
 });

@@ -1,7 +1,5 @@
 import { logException } from '@/app/logging';
 import { UPDATE_USER_MUTATION, USER_COUNTRY_STATE_QUERY } from '@/Services/User/user.services';
-import { showToast } from '@/design/Toast';
-import { i18n } from '@/localisation';
 import { client, createIdempotentChangeSender, createMountedQueryNamesGetter } from '@/state';
 import { throwUnlessSuccessful } from '@/state/errors';
 
@@ -34,5 +32,4 @@ export const userLocationSender = createIdempotentChangeSender({
     client.writeQuery({ query: USER_COUNTRY_STATE_QUERY, data: { user } });
     client.refetchQueries({ include: createMountedQueryNamesGetter('withUser')() }).catch(logException);
   },
-  reportLateSuccess: () => showToast({ text: i18n.t('account:profile.messages.default_success') }),
 });

@@ -1,13 +1,11 @@
 import { hasSameCheckInContent } from './recordCheckIn';
 
-const proud = { id: 'proud', name: 'Proud' };
-const tired = { id: 'tired', name: 'Tired' };
-const checkIn = { mood: 'OK', feelings: [proud, tired], note: '' } as const;
+const checkIn = { mood: 'OK', feelingIds: ['proud', 'tired'], note: '' } as const;
 
 test.each([
-  ['the same feelings in another order', { feelings: [tired, proud] }, true],
+  ['the same feelings in another order', { feelingIds: ['tired', 'proud'] }, true],
   ['another mood', { mood: 'SAD' as const }, false],
-  ['fewer feelings', { feelings: [tired] }, false],
+  ['fewer feelings', { feelingIds: ['tired'] }, false],
   ['another note', { note: 'Slept badly.' }, false],
 ])('recognises a repeated check-in by its content: %s', (_difference, difference, isFound) => {
   expect(hasSameCheckInContent({ ...checkIn, ...difference }, checkIn)).toBe(isFound);

@@ -14,7 +14,7 @@ import { isModalWindowOpen } from '@/design/Modal/ModalWindow';
 import { appLifecycleState } from '@/platform/appLifecycleState';
 import { restart } from '@/platform/restart';
 import { saveCache } from '@/state';
-import { hasDrafts } from '@/state/drafts';
+import { hasUnsentTexts } from '@/state/drafts';
 import { hasPendingSubmissions } from '@/state/sending/sendAndVerify';
 
 /**
@@ -36,7 +36,7 @@ const canRestart = () =>
   appLifecycleState.current() === 'active' &&
   restartableScreens.includes(navigationRef.current?.getCurrentRoute()?.name) &&
   !isModalWindowOpen() &&
-  !hasDrafts() &&
+  !hasUnsentTexts() &&
   !hasUnsentChatMessages() &&
   !hasPendingSubmissions();
 

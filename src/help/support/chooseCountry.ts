@@ -1,4 +1,5 @@
-import { client, createIdempotentChangeSender, showLateSuccessToast } from '@/state';
+import { i18n } from '@/localisation';
+import { client, createIdempotentChangeSender } from '@/state';
 import { throwUnlessSuccessful } from '@/state/errors';
 
 import { GET_USER_CURRENT_LOCATION, SET_USER_SELECTED_LOCATION } from './documents';
@@ -17,5 +18,5 @@ export const helpCountrySender = createIdempotentChangeSender({
   },
   findResult: (chosen, countryCode) => chosen === countryCode.toUpperCase() || undefined,
   onSuccess: (_isDone, countryCode) => updateCachedHelpCountry(countryCode),
-  reportLateSuccess: showLateSuccessToast,
+  getErrorText: () => i18n.t('help:country_picker.error.title'),
 });

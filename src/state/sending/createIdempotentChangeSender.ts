@@ -1,28 +1,20 @@
 import { logException } from '@/app/logging';
 
 import { getLogoutSignal, createSessionValueGetter } from '../session';
+import { createResultReporter, type Form, isEqual, type ReportOptions, type Submission } from './createResultReporter';
 import {
-  withResultTimeout,
-  type FormCallbacks,
-  isAnyFormWaiting,
-  pause,
-  type SubmittedForm,
-  showLateSuccessInForms,
-  waitAtMost,
-} from './withResultTimeout';
-import {
+  type ApolloRequestContext,
+  LOOKUP_CONTEXT,
+  MAX_RETRIES,
   sendAndVerify,
   type VerifiedRequest,
-  isEqual,
-  SINGLE_NEW_REQUEST_CONTEXT,
-  MAX_RETRIES,
-  type ApolloRequestContext,
 } from './sendAndVerify';
+import { pause, waitAtMost } from './withResultTimeout';
 
 /** How long a change waits for the previous one, so that the server rarely gets both at once. */
 const MAX_PREVIOUS_WAIT_MS = 2000;
 
-interface ChangeSenderOptions<Input, Current, Result> {
+interface Options<Input, Current, Result, DraftValue> extends ReportOptions<Input, Result, DraftValue> {
   /** Returns the ID of the object that `input` changes. Only needed if the sender is used for several objects. */
   getId?: (input: Input) => string;
   /** Fetches the current value from the server, never from the cache. */
@@ -31,37 +23,25 @@ interface ChangeSenderOptions<Input, Current, Result> {
   /** Returns the change's result if the server's current value contains the change, and `undefined` if not. */
   findResult: (currentValue: Current, input: Input) => Result | undefined;
   /**
-   * Whether two submissions ask for the same change. The second one then sends no request, and gets the result of the
-   * first. By default both inputs have to be equal.
-   */
-  isSameChange?: (input: Input, laterInput: Input) => boolean;
-  /**
    * Retries until the server has made or refused the change, even after the form has timed out. For changes that a user
    * wouldn't submit again.
    */
   hasUnlimitedRetries?: boolean;
-  /** Called when the change was made, even if the form has timed out or closed. */
-  onSuccess?: (result: Result, input: Input) => void;
-  /**
-   * Called if the change was made after the app had reported a failure to the user. Should show the success on the
-   * current screen, and refetch the affected queries.
-   */
-  reportLateSuccess: (result: Result, input: Input) => void;
 }
 
-interface Submission<Input, Result> {
+interface Change<Input, Result> {
   input: Input;
-  /** The forms that wait for the result. There are several if the user has submitted the same change again. */
-  forms: SubmittedForm[];
+  /** There are several if the user has submitted the same change again. */
+  submissions: Submission<Input>[];
   request: VerifiedRequest<Result>;
   /** Resolves with false if a later change replaced this one. */
-  isChangeMade: Promise<boolean>;
+  isMade: Promise<boolean>;
   /** Whether the server has finished with all requests of this change and the earlier ones. */
   isServerDone: () => boolean;
 }
 
-const waitForServer = async (submission: Submission<unknown, unknown>) => {
-  while (!submission.isServerDone()) await pause(200);
+const waitForServer = async ({ isServerDone }: Pick<Change<unknown, unknown>, 'isServerDone'>) => {
+  while (!isServerDone()) await pause(200);
 };
 
 /**
@@ -75,78 +55,64 @@ const waitForServer = async (submission: Submission<unknown, unknown>) => {
  * - rejects if the server refused the change or the result is unknown after the timeout;
  * - never settles if the user logs out.
  */
-export const createIdempotentChangeSender = <Input, Current, Result>(
-  options: ChangeSenderOptions<Input, Current, Result>,
+export const createIdempotentChangeSender = <Input, Current, Result, DraftValue = Input>(
+  options: Options<Input, Current, Result, DraftValue>,
 ) => {
-  const getId = options.getId ?? (() => '');
-  const isSameChange = options.isSameChange ?? isEqual;
+  const { getId = () => '', isSameInput = isEqual, hasUnlimitedRetries = false } = options;
+  const reporter = createResultReporter(options);
 
   /**
    * The last change of each object, by the ID from `getId`. Set to `undefined` when no earlier request can overwrite
    * the change any more.
    */
-  const getSubmissions = createSessionValueGetter(() => new Map<string, Submission<Input, Result> | undefined>());
+  const getChanges = createSessionValueGetter(() => new Map<string, Change<Input, Result> | undefined>());
 
-  const submit = (input: Input, form: SubmittedForm): Submission<Input, Result> => {
+  const startChange = (submission: Submission<Input>): Change<Input, Result> => {
     const logoutSignal = getLogoutSignal();
-    const submissions = getSubmissions();
+    const changes = getChanges();
+    const { input } = submission;
     const id = getId(input);
-    const previous = submissions.get(id);
-    const forms = [form];
-    const isLast = (): boolean => submissions.get(id) === submission && !logoutSignal.aborted;
+    const previous = changes.get(id);
+    const submissions = [submission];
+    const isLast = (): boolean => changes.get(id) === change && !logoutSignal.aborted;
     const requestOptions = {
       send: (context: ApolloRequestContext) => options.send(input, context),
-      lookUp: async () => options.findResult(await options.fetchCurrentValue(input, SINGLE_NEW_REQUEST_CONTEXT), input),
-      maxRetries: options.hasUnlimitedRetries ? Infinity : MAX_RETRIES,
+      lookUp: async () => options.findResult(await options.fetchCurrentValue(input, LOOKUP_CONTEXT), input),
+      maxRetries: hasUnlimitedRetries ? Infinity : MAX_RETRIES,
     };
 
     // True if the server may still handle an earlier request, which would overwrite this change.
     let mayBeOverwritten = false;
-    const stopPrevious = async (earlier: Submission<Input, Result>) => {
+    const stopPrevious = async (earlier: Change<Input, Result>) => {
       earlier.request.cancel();
       await waitAtMost(MAX_PREVIOUS_WAIT_MS, waitForServer(earlier));
       mayBeOverwritten = !earlier.isServerDone();
     };
-    const request: VerifiedRequest<Result> = sendAndVerify({
+    const request = sendAndVerify({
       ...requestOptions,
       waitFor: previous && stopPrevious(previous),
-      mayExistAlready: submissions.has(id),
-      isStillNeeded: () => isLast() && (options.hasUnlimitedRetries || isAnyFormWaiting(forms)),
-      onNotFound(finishTime, isResponsePending) {
-        // Gives a slow server more time before the forms report a failure.
-        if (isResponsePending) for (const submittedForm of forms) submittedForm.extendTimeoutUntil(finishTime);
-      },
+      mayExistAlready: changes.has(id),
+      isStillNeeded: () => isLast() && (hasUnlimitedRetries || submissions.some(({ isWaiting }) => isWaiting)),
     });
-    const isChangeMade = request.result.then(
+    const isMade = request.result.then(
       (result) => {
-        if (!isLast()) return false;
-        options.onSuccess?.(result, input);
-        const isShownInForm = showLateSuccessInForms(forms);
-        if (!isShownInForm && !isAnyFormWaiting(forms)) options.reportLateSuccess(result, input);
-        return true;
+        if (isLast()) reporter.reportSuccess(submissions, input, result);
+        return isLast();
       },
       (error: unknown) => {
         if (isLast()) throw error;
         return false;
       },
     );
-    const requests: (Submission<Input, Result> | VerifiedRequest<Result>)[] = previous
-      ? [previous, request]
-      : [request];
-    const hasServerFinished = () => logoutSignal.aborted || requests.every((each) => each.isServerDone());
-    const submission: Submission<Input, Result> = {
-      input,
-      forms,
-      request,
-      isChangeMade,
-      isServerDone: hasServerFinished,
-    };
-    submissions.set(id, submission);
+    const requests: Pick<Change<Input, Result>, 'isServerDone'>[] = previous ? [previous, request] : [request];
+    const isServerDone = () => logoutSignal.aborted || requests.every((each) => each.isServerDone());
+    const change: Change<Input, Result> = { input, submissions, request, isMade, isServerDone };
+    changes.set(id, change);
 
     // An earlier request may reach the server late and overwrite this change. Waits until that is no longer possible,
     // and then sends the change again if it was overwritten.
     const restoreIfOverwritten = async (isDone: boolean) => {
-      await waitForServer(submission);
+      await waitForServer(change);
       if (isDone && mayBeOverwritten && isLast()) {
         const restoration = sendAndVerify({
           ...requestOptions,
@@ -157,23 +123,24 @@ export const createIdempotentChangeSender = <Input, Current, Result>(
         requests.push(restoration);
         const result = await restoration.result;
         if (isLast()) options.onSuccess?.(result, input);
-        await waitForServer(submission);
+        await waitForServer(change);
       }
-      if (isLast()) submissions.set(id, undefined);
+      if (isLast()) changes.set(id, undefined);
     };
-    isChangeMade.then(restoreIfOverwritten, () => restoreIfOverwritten(false)).catch(logException);
-    return submission;
+    isMade.then(restoreIfOverwritten, () => restoreIfOverwritten(false)).catch(logException);
+    return change;
   };
 
   return {
-    send: (input: Input, form?: FormCallbacks): Promise<boolean> =>
-      withResultTimeout((submittedForm) => {
-        const last = getSubmissions().get(getId(input));
-        if (!last || last.request.isResultKnown() || !isSameChange(last.input, input))
-          return submit(input, submittedForm).isChangeMade;
-        last.forms.push(submittedForm);
+    /** Omit `form` if no form waits for the change. Its result then isn't reported to the user. */
+    send: (input: Input, form?: Form<Input>): Promise<boolean> =>
+      reporter.submit(input, form, (submission) => {
+        const last = getChanges().get(getId(input));
+        if (!last || last.request.isResultKnown() || !isSameInput(input, last.input))
+          return startChange(submission).isMade;
+        last.submissions.push(submission);
         last.request.checkNow();
-        return last.isChangeMade;
-      }, form),
+        return last.isMade;
+      }),
   };
 };

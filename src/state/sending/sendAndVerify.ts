@@ -9,24 +9,20 @@ import { waitAtMost, waitForConnection } from './withResultTimeout';
 const REQUEST_LIFETIME_MS = 30_000;
 /** A request without a response for this long may be lost in a dead connection. */
 export const RESPONSE_TIMEOUT_MS = 10_000;
-/** After this time, a retry no longer waits for the lookup before it. */
-const LOOKUP_TIMEOUT_MS = 3000;
-/** The pause between the first two lookups. Each later pause is three times as long, up to the maximum. */
-const FIRST_PAUSE_MS = 2000;
-const MAX_PAUSE_MS = 60_000;
+/** The time between the first two attempts or lookups. It triples each time, up to the maximum. */
+const FIRST_INTERVAL_MS = 2000;
+const MAX_INTERVAL_MS = 60_000;
 
 /** How often a request is sent again if a duplicate does no harm. */
 export const MAX_RETRIES = 2;
 
-export const isEqual = (first: unknown, second: unknown) => JSON.stringify(first) === JSON.stringify(second);
-
-export type ApolloRequestContext = Pick<DefaultContext, 'timeout' | 'attempts' | 'isNew'>;
+export type ApolloRequestContext = Pick<DefaultContext, 'timeout' | 'attempts' | 'isNew' | 'repeatEvery'>;
 
 /**
- * Makes Apollo Client send one new request. A lookup of a submission's result needs current data, and `sendAndVerify`
- * schedules the retries itself.
+ * For queries that look for a submission's result. They need current data, and `sendAndVerify` schedules the retries
+ * itself.
  */
-export const SINGLE_NEW_REQUEST_CONTEXT: ApolloRequestContext = { attempts: 1, isNew: true };
+export const LOOKUP_CONTEXT: ApolloRequestContext = { attempts: 1, isNew: true, repeatEvery: 3000 };
 
 interface VerifiedRequestOptions<Result> {
   send: (context: ApolloRequestContext) => Promise<Result>;
@@ -45,11 +41,6 @@ interface VerifiedRequestOptions<Result> {
   startWithLookup?: boolean;
   /** How often the request may be sent again. The count starts anew when the user submits again. */
   maxRetries?: number;
-  /**
-   * Called when a lookup finds no result, but the server may still be working on the request. `finishTime` is the time
-   * in milliseconds by which the server has finished.
-   */
-  onNotFound?: (finishTime: number, isResponsePending: boolean) => void;
 }
 
 export interface VerifiedRequest<Result> {
@@ -67,13 +58,6 @@ export interface VerifiedRequest<Result> {
   cancel: () => void;
 }
 
-interface SentRequest {
-  start: number;
-  /** The time by which the server has finished with the request. */
-  finishTime: number;
-  isResponsePending: boolean;
-}
-
 /** One object for each request whose result is still unknown. */
 const getUnverifiedRequests = createSessionValueGetter(() => new Set<object>());
 
@@ -83,126 +67,105 @@ const isCertainFailure = (error: unknown) => isRefusedByServer(error) || wasNeve
 
 /**
  * Sends a request and finds out whether it succeeded. If the response is lost or late, `lookUp` asks the server for the
- * result.
+ * result, because the server accepts no idempotency key with which the request could simply be sent again.
  */
 export const sendAndVerify = <Result>(options: VerifiedRequestOptions<Result>): VerifiedRequest<Result> => {
-  const {
-    send,
-    lookUp,
-    isStillNeeded,
-    waitFor,
-    mayExistAlready = false,
-    startWithLookup = false,
-    maxRetries = 0,
-    onNotFound,
-  } = options;
+  const { send, lookUp, isStillNeeded, waitFor, mayExistAlready, startWithLookup = false, maxRetries = 0 } = options;
   const logoutSignal = getLogoutSignal();
-  const sentRequests: SentRequest[] = [];
   const unverifiedRequests = getUnverifiedRequests();
-  unverifiedRequests.add(sentRequests);
-  const hasServerFinished = () => sentRequests.every(({ finishTime }) => Date.now() >= finishTime);
+  /** The time by which the server has finished with each sent request. */
+  const finishTimes: number[] = [];
+  unverifiedRequests.add(finishTimes);
+  const hasServerFinished = () => finishTimes.every((time) => Date.now() >= time);
   let isResultKnown = false;
   const isPending = () => !isResultKnown && !logoutSignal.aborted;
+  const isNeeded = () => isPending() && isStillNeeded();
   let retriesLeft = maxRetries;
-  let pauseMs = 0;
-  let endPause = () => {};
-  let rejectCancelled = () => {};
+  let intervalMs = FIRST_INTERVAL_MS;
+  let interrupt = () => {};
+  let cancel = () => {};
 
-  const resultPromise = new Promise<Result>((resolve, reject) => {
-    let response: Promise<unknown> = Promise.resolve();
+  const result = new Promise<Result>((resolve, reject) => {
     let lastError: unknown;
-    rejectCancelled = () => reject(new Error('A later one took its place.'));
-
-    const resolveIfPending = (value: Result) => {
-      if (isPending()) resolve(value);
-    };
+    cancel = () => reject(new Error('A later one took its place.'));
 
     const sendRequest = async () => {
-      await waitForConnection(isStillNeeded);
-      if (!isStillNeeded()) throw new Error('Nobody waits for it any more.');
-      const start = Date.now();
-      const request = { start, finishTime: start + REQUEST_LIFETIME_MS, isResponsePending: true };
-      sentRequests.push(request);
-      const handleResponse = (value: Result) => {
-        request.finishTime = 0;
-        resolveIfPending(value);
-      };
-      const handleError = (error: unknown) => {
-        lastError = error;
-        if (isErrorFromServer(error) || wasNeverSent(error)) request.finishTime = 0;
-        // The server may refuse a retry because the first request has already succeeded. After a retry, only a lookup
-        // shows whether the submission failed.
-        if (isCertainFailure(error) && sentRequests.length === 1 && !mayExistAlready) reject(error);
-      };
-      response = send({ timeout: REQUEST_LIFETIME_MS })
-        .then(handleResponse, handleError)
-        .finally(() => (request.isResponsePending = false));
-    };
-
-    let lookupCount = 0;
-    const checkServer = async () => {
-      const lookupNumber = ++lookupCount;
-      const hadServerFinished = hasServerFinished();
-      const lookup = lookUp().then((found) => {
-        // Also accepts a result that arrives after the lookup's timeout, because some lookups can only find it once.
-        if (found !== undefined) resolveIfPending(found);
-        return true;
-      });
-      const hasLookupResponse = await (hadServerFinished && retriesLeft > 0
-        ? waitAtMost(LOOKUP_TIMEOUT_MS, lookup)
-        : lookup);
-      if (!isPending()) return;
-      // If a newer lookup has started, only that one may send the retry. Otherwise the request would be sent twice.
-      if (lookupNumber < lookupCount) return;
-      if (hasLookupResponse && isCertainFailure(lastError)) {
-        reject(lastError);
-        return;
+      await waitForConnection(isNeeded);
+      if (!isNeeded()) {
+        if (finishTimes.length > 0) return;
+        throw new Error('Nobody waits for it any more.');
       }
-      const latest = sentRequests.at(-1);
-      if (latest && !hadServerFinished) onNotFound?.(latest.finishTime, latest.isResponsePending);
-      if (retriesLeft > 0 && isStillNeeded()) {
-        retriesLeft--;
-        await sendRequest();
-      } else if (hasLookupResponse && hadServerFinished) {
-        reject(lastError);
-      }
+      const index = finishTimes.push(Date.now() + REQUEST_LIFETIME_MS) - 1;
+      const response = send({ timeout: REQUEST_LIFETIME_MS }).then(
+        (value) => {
+          finishTimes[index] = 0;
+          if (isPending()) resolve(value);
+        },
+        (error: unknown) => {
+          lastError = error;
+          if (isErrorFromServer(error) || wasNeverSent(error)) finishTimes[index] = 0;
+          // The server may refuse a retry because the first request has already succeeded. After a retry, only a lookup
+          // shows whether the submission failed.
+          if (isCertainFailure(error) && finishTimes.length === 1 && !mayExistAlready) reject(error);
+        },
+      );
+      await waitAtMost(RESPONSE_TIMEOUT_MS, response);
     };
 
     const run = async () => {
       await waitFor;
-      if (!startWithLookup) await sendRequest();
-      // Looks for the result with growing pauses until it is known. The first lookup starts when the request has failed
-      // or has had no response for a while.
+      let shouldSend = !startWithLookup;
       while (isPending()) {
-        const pauseEnd = new Promise<void>((resolvePauseEnd) => (endPause = resolvePauseEnd));
-        const { start, finishTime } = sentRequests.at(-1) ?? { start: 0, finishTime: 0 };
-        await waitAtMost(start + RESPONSE_TIMEOUT_MS - Date.now(), response);
-        const timeLeft = finishTime - Date.now();
-        await waitAtMost(timeLeft > 0 ? Math.min(pauseMs, timeLeft) : pauseMs, pauseEnd);
+        const start = Date.now();
+        if (shouldSend) await sendRequest();
         await waitForConnection(isPending);
-        pauseMs = Math.min(pauseMs * 3 || FIRST_PAUSE_MS, MAX_PAUSE_MS);
-        // When the user submits again, a new lookup starts at once, even if this one hangs.
-        if (isPending()) await Promise.race([checkServer().catch(() => undefined), pauseEnd]);
+        if (!isPending()) return;
+
+        const lookupStart = Date.now();
+        const interruption = new Promise<'interrupted'>((end) => (interrupt = () => end('interrupted')));
+        const hadServerFinished = hasServerFinished();
+        // A result counts even if it arrives after an interruption, because some lookups can find it only once.
+        const lookup = lookUp().then(
+          (found) => {
+            if (found !== undefined && isPending()) resolve(found);
+            return 'answered' as const;
+          },
+          () => 'failed' as const,
+        );
+        const outcome = await Promise.race([lookup, interruption]);
+        if (!isPending()) return;
+        const canRetry = retriesLeft > 0 && isNeeded() && (outcome === 'answered' || hadServerFinished);
+        if (outcome === 'answered' && (isCertainFailure(lastError) || (hadServerFinished && !canRetry))) {
+          reject(lastError);
+          return;
+        }
+        const now = Date.now();
+        const timeLeft = Math.max(...finishTimes) - now;
+        const pauseMs = (canRetry ? start : lookupStart) + intervalMs - now;
+        intervalMs = Math.min(3 * intervalMs || FIRST_INTERVAL_MS, MAX_INTERVAL_MS);
+        const isInterrupted = await waitAtMost(timeLeft > 0 ? Math.min(pauseMs, timeLeft) : pauseMs, interruption);
+        shouldSend = canRetry && !isInterrupted;
+        if (shouldSend) retriesLeft--;
       }
     };
     run().catch(reject);
   });
   const stop = () => {
     isResultKnown = true;
-    unverifiedRequests.delete(sentRequests);
-    endPause();
+    unverifiedRequests.delete(finishTimes);
+    interrupt();
   };
-  resultPromise.then(stop, stop);
+  result.then(stop, stop);
 
   return {
-    result: resultPromise,
+    result,
     isResultKnown: () => isResultKnown,
     isServerDone: hasServerFinished,
     checkNow() {
       retriesLeft = maxRetries;
-      pauseMs = 0;
-      endPause();
+      intervalMs = 0;
+      interrupt();
     },
-    cancel: rejectCancelled,
+    cancel,
   };
 };

@@ -24,6 +24,7 @@ test.each<[string, Fault, boolean]>([
     const { conversation, history } = openConversation();
     await history.load();
     const clearing = {
+      conversationId: undefined,
       signal: conversation.startTask().signal,
       messages: conversation.read().messages,
       onCleared: () => {},

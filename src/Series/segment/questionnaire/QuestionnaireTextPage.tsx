@@ -13,11 +13,20 @@ interface TextStepProps {
   paragraphs: readonly string[];
   firstParagraphRef?: RefObject<Text | null>;
   error?: string;
+  /** Set this during a retry, so that screen readers announce the error again if the retry fails. */
+  isRetrying?: boolean;
   children: ReactNode;
 }
 
 /** A page of text before or after the questions of a questionnaire. */
-export const QuestionnaireTextPage = ({ header, paragraphs, firstParagraphRef, error, children }: TextStepProps) => {
+export const QuestionnaireTextPage = ({
+  header,
+  paragraphs,
+  firstParagraphRef,
+  error,
+  isRetrying,
+  children,
+}: TextStepProps) => {
   const { text } = useTheme().colors;
 
   return (
@@ -37,7 +46,7 @@ export const QuestionnaireTextPage = ({ header, paragraphs, firstParagraphRef, e
       </ScrollView>
       <FooterBar>
         {error && (
-          <AlertRegion style={styles.error}>
+          <AlertRegion aria-busy={isRetrying} style={styles.error}>
             <BodyText align="center" color={text.error} sizes={[FontSizes.fontSize14]}>
               {error}
             </BodyText>

@@ -1,6 +1,5 @@
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
-import { showToast } from '@/design/Toast';
 import { i18n } from '@/localisation';
 import { client, createIdempotentChangeSender, createMountedQueryNamesGetter } from '@/state';
 import { throwUnlessSuccessful } from '@/state/errors';
@@ -33,6 +32,6 @@ export const accountDeletionSender = createIdempotentChangeSender({
       .refetchQueries({ include: createMountedQueryNamesGetter('AccountDetailsUserDeletionStatus')() })
       .catch(logException);
   },
-  reportLateSuccess: (_isDone, isDeletion) =>
-    showToast({ text: i18n.t(`account:${isDeletion ? 'delete' : 'restore'}_account_modal.completed_state.title`) }),
+  getSuccessText: (isDeletion) =>
+    i18n.t(`account:${isDeletion ? 'delete' : 'restore'}_account_modal.completed_state.title`),
 });

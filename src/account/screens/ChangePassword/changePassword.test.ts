@@ -59,6 +59,28 @@ test.each([
   await expectNewPassword();
 });
 
+/** Loses the connection after the server has changed the password. */
+const loseConnectionAfterChange = () => {
+  const { fetch } = globalThis;
+  let isConnected = true;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
+    if (isConnected) await fetch(input, init);
+    isConnected = false;
+    throw new TypeError('Failed to fetch');
+  });
+};
+
+test('reports a changed password when the response was lost and the sign-in that confirms it is slow', async () => {
+  const { world, expectNewPassword } = await signIn();
+  loseConnectionAfterChange();
+  await expect(changePassword(change)).rejects.toThrow();
+  await new Promise((resolve) => setTimeout(resolve, 35_000));
+  jest.restoreAllMocks();
+  await world.setFaults({ operation: 'Login', slow: seconds(4) });
+  await changePassword(change);
+  await expectNewPassword();
+});
+
 test('reports a wrong current password when the user changes the password', async () => {
   const { world } = await signIn();
   const input = { ...change, currentPassword: 'rough-waters-7' };
@@ -73,13 +95,7 @@ test.each([
 ])('keeps the user signed in after the response to a password change was lost: %s', async (_name, time, fault) => {
   const { world, expectNewPassword } = await signIn();
   if (time > 0) await world.setFaults(fault);
-  const { fetch } = globalThis;
-  let isConnected = true;
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
-    if (isConnected) await fetch(input, init);
-    isConnected = false;
-    throw new TypeError('Failed to fetch');
-  });
+  loseConnectionAfterChange();
   await expect(changePassword(change)).rejects.toThrow();
   await new Promise((resolve) => setTimeout(resolve, time));
 

@@ -1,5 +1,5 @@
 import { logException } from '@/app/logging';
-import { client, createIdempotentChangeSender, showLateSuccessToast, createMountedQueryNamesGetter } from '@/state';
+import { client, createIdempotentChangeSender, createMountedQueryNamesGetter } from '@/state';
 import { throwUnlessSuccessful } from '@/state/errors';
 
 import { LOVED_ONE_QUERY, REVOKE_LOVED_ONE_MUTATION } from './documents';
@@ -31,5 +31,4 @@ export const memberRemovalSender = createIdempotentChangeSender({
     showRemoval(guestId);
     client.refetchQueries({ include: createMountedQueryNamesGetter('InvitationTokenAndUsage')() }).catch(logException);
   },
-  reportLateSuccess: showLateSuccessToast,
 });

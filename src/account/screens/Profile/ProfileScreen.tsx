@@ -6,7 +6,7 @@ import { FormPage } from '@/Common/forms';
 import { withStoredSubdomain } from '@/Common/withStoredSubdomain';
 import { isEmail, RequiredTextInput } from '@/design/inputs';
 import { useTranslation } from '@/localisation';
-import { isEmployee, withConfirmEmailUpdate, withSubdomainDivisions, withUserType } from '@/Services';
+import { isEmployee, withSubdomainDivisions, withUserType } from '@/Services';
 import useUserEntitlements from '@/Services/entitlements';
 import { USER_QUERY } from '@/Services/User/user.services';
 import { useLocationData } from '@/Talk';
@@ -21,17 +21,16 @@ import {
   createProfileValues,
 } from './profileForm';
 import { CountryAndStateFields } from './CountryAndStateFields';
-import { type ConfirmEmailUpdate, useEmailConfirmation } from './useEmailConfirmation';
+import { useEmailConfirmation } from './useEmailConfirmation';
 import { useProfileForm } from './useProfileForm';
 import { WorkFields, type WorkFieldsProps } from './WorkFields';
 
 interface Props extends Partial<Pick<WorkFieldsProps, 'locations' | 'departments'>> {
   groupFileFields?: readonly ({ fileMappingField: string | null } | null)[] | null;
   userType?: number | null;
-  confirmEmailUpdate: ConfirmEmailUpdate;
 }
 
-const Profile = ({ locations, departments, groupFileFields, userType, confirmEmailUpdate }: Props) => {
+const Profile = ({ locations, departments, groupFileFields, userType }: Props) => {
   const { t } = useTranslation('account');
   const isSingleSignOn = useIsSSOUser();
   const { tevoliTalk } = useUserEntitlements().entitlements;
@@ -46,15 +45,16 @@ const Profile = ({ locations, departments, groupFileFields, userType, confirmEma
     return loading ? 'placeholder' : 'error';
   });
 
-  useEmailConfirmation(confirmEmailUpdate, async (isConfirmed) => {
-    if (isConfirmed) {
-      form.tell({ variant: 'success', title: t('profile.messages.confirm_email_update_success') });
-      await answer.refetch().catch(logException);
-      form.resetField('emailAddress');
-    } else {
-      form.tell({ variant: 'error', title: t('profile.messages.confirm_email_update_error') });
-    }
-  });
+  const showConfirmedAddress = async () => {
+    await answer.refetch().catch(logException);
+    form.resetField('emailAddress');
+  };
+  const confirmation = useEmailConfirmation(() => void showConfirmedAddress());
+
+  const save = () => {
+    confirmation.reset();
+    void form.save();
+  };
 
   const getTextField = (name: ProfileField) => ({
     name,
@@ -71,13 +71,13 @@ const Profile = ({ locations, departments, groupFileFields, userType, confirmEma
   return (
     <DataStates {...states}>
       <FormPage
-        message={form.message}
+        message={confirmation.message ?? form.message}
         submitButton={{
           accessibilityHint: '',
           accessibilityLabel: t('profile.form.submit_button_a11y_label'),
           disabled: Object.keys(errors).length > 0 || isStateMissing || !form.hasChanges,
           loading: form.isSaving,
-          onPress: () => void form.save(),
+          onPress: save,
           title: t('profile.form.submit_button_text'),
         }}
       >
@@ -110,4 +110,4 @@ const Profile = ({ locations, departments, groupFileFields, userType, confirmEma
   );
 };
 
-export const ProfileScreen = withStoredSubdomain(withSubdomainDivisions(withUserType(withConfirmEmailUpdate(Profile))));
+export const ProfileScreen = withStoredSubdomain(withSubdomainDivisions(withUserType(Profile)));

@@ -5,7 +5,7 @@ import { SecureStoreKey } from '@/app/secureStorage';
 import { startSession } from '@/Auth';
 import { secureStore } from '@/platform/secureStore';
 
-import { saveProfile } from './saveProfile';
+import { profileSender } from './saveProfile';
 
 test('sends only one email confirmation link when the response to a profile change is lost', async () => {
   const world = await connectAppToNewWorld();
@@ -16,9 +16,9 @@ test('sends only one email confirmation link when the response to a profile chan
   const values = { firstName: 'May', emailAddress: 'may@home.example' };
 
   await world.setFaults({ operation: 'updateUser', cut: true }, { operation: 'withUser', status: 502 });
-  await expect(saveProfile({ values, saved }, {})).rejects.toThrow();
+  await expect(profileSender.send({ values, saved })).rejects.toThrow();
   await world.setFaults();
-  await saveProfile({ values: { ...values, firstName: 'Mai' }, saved }, {});
+  await profileSender.send({ values: { ...values, firstName: 'Mai' }, saved });
 
   const { people, mails } = await world.change({});
   expect(people.find(({ id }) => id === 'person-maya')).toMatchObject({ firstName: 'Mai' });

@@ -1,0 +1,132 @@
+import { logException } from '@/app/logging';
+import { showToast } from '@/design/Toast';
+import { i18n } from '@/localisation';
+
+import type { Draft } from '../drafts';
+import { createSessionValueGetter } from '../session';
+import { withResultTimeout } from './withResultTimeout';
+
+export const isEqual = (first: unknown, second: unknown) => JSON.stringify(first) === JSON.stringify(second);
+
+export interface SubmissionResult<Input> {
+  variant: 'success' | 'error';
+  /** The message for the user. Missing after a success if the sender has no `getSuccessText`. */
+  title?: string;
+  /** What the server has saved. This can be the input of an earlier submission. Missing after a failure. */
+  savedInput?: Input;
+}
+
+/** The form that submits an input. */
+export interface Form<Input> {
+  /** Whether the user is looking at the form. If not, a toast shows the result. */
+  isVisible: () => boolean;
+  /** Called when the result is known, and again if the submission succeeds after a timeout. */
+  showResult: (result: SubmissionResult<Input>) => void;
+}
+
+/** One call of a sender's `send`. */
+export interface Submission<Input> {
+  input: Input;
+  /** Missing if no form waits for the result. The user then isn't told about it. */
+  form?: Form<Input>;
+  /** False when the result is known, and after a timeout. */
+  isWaiting: boolean;
+}
+
+/** Options that all senders have. */
+export interface ReportOptions<Input, Result, DraftValue> {
+  /**
+   * Whether two inputs mean the same, so that only one of them has to be saved. By default, both have to be equal. Also
+   * called with the value of `draft`.
+   */
+  isSameInput?: (input: Input | DraftValue, earlierInput: Input) => boolean;
+  /** The draft that contains the form's input. Cleared when the same input was saved. */
+  draft?: Draft<DraftValue>;
+  /** Called once for each saved input, even if the form has timed out or closed. */
+  onSuccess?: (result: Result, input: Input) => void;
+  /** Returns the message after a success. Omit this function if the form closes without a message. */
+  getSuccessText?: (input: Input, result: Result) => string;
+  /** By default, a toast shows a success only if the user isn't looking at the form. */
+  successToast?: 'always' | 'never';
+  /** Returns the message after a failure. By default, the user gets a general message. */
+  getErrorText?: (error: unknown, input: Input) => string | undefined | Promise<string | undefined>;
+  logError?: (error: unknown, input: Input) => void;
+}
+
+/** Tells users how their submissions ended: in the form if they are looking at it, and otherwise in a toast. */
+export const createResultReporter = <Input, Result, DraftValue>({
+  isSameInput = isEqual,
+  draft,
+  onSuccess,
+  getSuccessText,
+  successToast,
+  getErrorText,
+  logError = (error) => logException(error),
+}: ReportOptions<Input, Result, DraftValue>) => {
+  const getWaitingSubmissions = createSessionValueGetter(() => new Set<Submission<Input>>());
+
+  const reportFailure = async (error: unknown, { input, form }: Submission<Input>) => {
+    logError(error, input);
+    if (!form) return;
+    const title = (await getErrorText?.(error, input)) ?? i18n.t('shared:errors.messages.something_wrong');
+    const isRepeated = [...getWaitingSubmissions()].some((later) => isSameInput(later.input, input));
+    const isSeen = form.isVisible();
+    form.showResult({ variant: 'error', title });
+    if (!isSeen && !isRepeated) showToast({ type: 'error', text: title });
+  };
+
+  const reportSuccess = (submissions: readonly Submission<Input>[], input: Input, result: Result) => {
+    const lateText = i18n.t('shared:errors.messages.saved_after_all');
+    const successText = getSuccessText?.(input, result);
+    // A form may have submitted something else, and then gets the result of an earlier submission.
+    const matching = submissions.filter((submission) => isEqual(submission.input, input));
+    const isInTime = matching.some(({ isWaiting }) => isWaiting);
+    const title = isInTime ? successText : [lateText, successText].filter(Boolean).join(' ');
+    // Must be checked before `onSuccess`, which may close the form.
+    const isFormVisible = submissions.some(({ form }) => form?.isVisible());
+    const isSeen = matching.some(({ form }) => form?.isVisible()) && (isInTime || successText);
+    const hasToast = successToast ? successToast === 'always' : !isSeen && submissions.some(({ form }) => form);
+
+    onSuccess?.(result, input);
+    for (const { form } of submissions)
+      form?.showResult({ variant: 'success', title: successText && title, savedInput: input });
+    if (hasToast) showToast({ text: title ?? lateText });
+    if (draft && isSameInput(draft.read(), input)) {
+      draft.clear();
+      draft.notifySaved(isFormVisible);
+    }
+  };
+
+  return {
+    /** Returns the result of `send`. Reports a failure or a timeout to the user. */
+    async submit<Outcome>(
+      input: Input,
+      form: Form<Input> | undefined,
+      send: (submission: Submission<Input>) => Promise<Outcome>,
+    ): Promise<Outcome> {
+      const submission = { input, form, isWaiting: true };
+      const waitingSubmissions = getWaitingSubmissions();
+      waitingSubmissions.add(submission);
+      const end = () => {
+        submission.isWaiting = false;
+        waitingSubmissions.delete(submission);
+      };
+      try {
+        return await withResultTimeout(send(submission), Boolean(form)).finally(end);
+      } catch (error) {
+        await reportFailure(error, submission);
+        throw error;
+      }
+    },
+
+    /** Tells all forms that have submitted the same input that it was saved. */
+    reportSuccess(...success: Parameters<typeof reportSuccess>) {
+      try {
+        reportSuccess(...success);
+      } catch (error) {
+        // The input was saved, so an error in a callback mustn't look like a failure. The user would submit it again.
+        logException(error);
+      }
+    },
+  };
+};
