@@ -1,5 +1,5 @@
-// Writes a placeholder for each missing Firebase file, because neither EAS nor Expo can read the iOS settings or generate
-// the native projects without these files. Push messages only work with the real files.
+// Writes a placeholder for each missing Firebase file, because neither EAS nor Expo can read the iOS settings or
+// generate the native projects without these files. Push messages only work with the real files.
 import { existsSync, writeFileSync } from 'node:fs';
 
 const APP_ID = 'example.tevoli.app';

@@ -26,7 +26,10 @@ const isAlert = (view: NativeView) =>
 
 /** Finds alerts that appeared or changed on the screen, but that no screen reader announced. */
 export const createUnannouncedAlertFinder = ({ announcements }: Device) => {
-  /** Also contains alerts on screens that are covered. They needn't be announced again when the screen reappears. */
+  /**
+   * The latest text of each alert, by the tag of its view. Includes covered screens, because their alerts needn't be
+   * announced again when the screen reappears.
+   */
   const lastTexts = new Map<number, string>();
   let shown: ShownAlert[] = [];
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Most responses arrive within this time. */
+/** How long the user can't leave a form after submitting it. Most responses arrive within this time. */
 const MAX_BLOCK_MS = 3000;
 
 /**

@@ -7,7 +7,7 @@ import { withStoredSubdomain } from './withStoredSubdomain';
 
 const Screen = withStoredSubdomain(({ subdomain }) => <Text>{`${subdomain}`}</Text>);
 
-test('reads the organisation’s subdomain from storage', async () => {
+test('passes the stored subdomain to the wrapped component', async () => {
   await setItem(LocalStoreKey.Subdomain, 'harbourpine');
   const { unmount } = render(<Screen />);
   expect(screen.getByText('undefined')).toBeOnTheScreen();

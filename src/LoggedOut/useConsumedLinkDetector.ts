@@ -7,15 +7,15 @@ export const isRequestRefused = (error: unknown) =>
   getServerErrors(error).length > 0 && (getStatusCode(error) ?? 0) < 500;
 
 /**
- * For links that work only once. If the response to a request is lost, the server may have accepted the link, and then
- * refuses it in the next request. Call the returned function after each failed request. It returns `true` if the server
- * refuses a link that it may have accepted before.
+ * Returns a function for links that work only once. Call it after each failed request with such a link. It returns
+ * `true` if the link has probably failed because an earlier request already used it, but the response to that request
+ * was lost.
  */
 export const useConsumedLinkDetector = () => {
   const hasLostResponse = useRef(false);
 
   return (error?: unknown): boolean => {
-    // Without an `error`, the server's response itself reported the failure.
+    // `error` is missing if the server did respond, but with a result that reports a failure.
     const isRefused = !error || isRequestRefused(error);
     if (isRefused) return hasLostResponse.current;
     hasLostResponse.current = true;

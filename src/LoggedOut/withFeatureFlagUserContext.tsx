@@ -4,7 +4,6 @@ import { useFeatureFlagUserContext } from '@/app/featureFlags';
 
 type UserContext = ReturnType<typeof useFeatureFlagUserContext>;
 
-/** Adds the functions from `useFeatureFlagUserContext` to the props of a screen. Explicit props have priority. */
 export const withFeatureFlagUserContext = <Props extends object>(Screen: ComponentType<Props>) =>
   function WithFeatureFlagUserContext(props: Omit<Props, keyof UserContext> & Partial<UserContext>) {
     return <Screen {...({ ...useFeatureFlagUserContext(), ...props } as unknown as Props)} />;

@@ -28,7 +28,6 @@ const errorKeys: Partial<Record<string, LoginErrorKey>> = {
   [Errors.AccountLockedError]: 'login.errors.account_locked',
 };
 
-/** Returns the translation key of the error message for a failed sign-in. */
 const handleLoginError = (error: string): LoginErrorKey => errorKeys[error] ?? 'login.errors.default';
 
 interface SignInOutcome extends SignInScreenContext {
@@ -39,8 +38,8 @@ interface SignInOutcome extends SignInScreenContext {
 }
 
 /**
- * Starts a login session and resolves with `true`, or shows an error message and resolves with `false`. The signed-in
- * screens appear before the promise resolves, because it also waits until the user's account and analytics are updated.
+ * Starts a login session and resolves with `true`, or shows an error message and resolves with `false`. After a
+ * successful sign-in, the signed-in screens appear before the promise resolves.
  */
 export const handleAuthResponse = async ({
   subdomain,

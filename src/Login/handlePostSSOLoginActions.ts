@@ -30,7 +30,6 @@ const getIsFirstLoginCustomClaim = async (): Promise<boolean | undefined> => {
   return typeof claim === 'boolean' ? claim : undefined;
 };
 
-/** Returns whether this is the user's first sign-in, or `undefined` if that is unknown. */
 const getIsFirstLogin = async (usesIdToken: boolean): Promise<boolean | undefined> => {
   if (usesIdToken) return getIsFirstLoginCustomClaim();
   const { data } = await client.query({ query: USER_LOGIN_DATES_QUERY });
@@ -43,8 +42,8 @@ interface SetupOptions {
   subdomain?: string;
   identifyFeatureFlagUser: IdentifyFeatureFlagUser;
   /**
-   * Reads a feature flag, so this is only called after the flags have loaded. If the flag is on, the ID token shows
-   * whether this is the user's first sign-in.
+   * Returns `true` if the ID token contains whether this is the user's first sign-in. Otherwise, a query is needed. Call
+   * this only after the feature flags have loaded.
    */
   usesIdToken: () => boolean;
 }

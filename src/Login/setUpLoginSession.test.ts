@@ -88,7 +88,7 @@ test.each([
   ['removing the organisation', () => delayMethod(keyValueStore, 'removeMany')],
   ['writing the feature flag user', () => delayMethod(keyValueStore, 'set')],
 ])(
-  'a quick change of users leaves no data of the first user, even with slow storage: %s',
+  'keeps no data of the previous user when another user signs in while storage is slow: %s',
   async (_name, delayStorage) => {
     const world = await connectAppToNewWorld();
     await world.setFaults({ slow: 100 });

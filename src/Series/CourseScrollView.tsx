@@ -3,7 +3,7 @@ import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 
 import { contentContainerStyle, formWidthStyle } from '@/design/ContentContainer';
 
-/** A scroll view for the content of a course. Keeps the reading position when the device rotates. */
+/** Keeps the reading position when the device rotates. */
 export const CourseScrollView = ({ contentContainerStyle: style, ...props }: ScrollViewProps) => {
   const scrollView = useRef<ScrollView>(null);
   const content = useRef({ width: 0, height: 0 });

@@ -21,8 +21,8 @@ import { SeriesOverviewNavigatorScreen } from './SeriesOverviewNavigatorScreen';
 
 const Stack = createNativeStackNavigator<SeriesParamList>();
 /**
- * The course's overview also mounts behind each segment. `delayFirstRender` prevents the overview from delaying the visible
- * segment.
+ * The course's overview also mounts behind each segment. `delayFirstRender` prevents the overview from delaying the
+ * visible segment.
  */
 const SingleSeries = delayFirstRender(SeriesOverviewNavigatorScreen);
 

@@ -15,7 +15,7 @@ interface ScreenParams {
 interface DayParams extends ScreenParams {
   /** The day's number in the course, starting at 1. */
   day: number;
-  /** Whether the user is repeating a day of the course that is already complete. */
+  /** Whether the day was already complete when the user opened it. */
   complete?: boolean;
 }
 

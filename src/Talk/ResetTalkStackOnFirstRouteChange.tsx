@@ -21,8 +21,8 @@ export const ResetTalkStackOnFirstRouteChange = ({ firstRoute, state, navigation
 
   useEffect(() => {
     if (isUpToDate) return;
-    // When a deep link opens the Talk tab, the navigator adds the link's screens only after this effect, so the reset
-    // has to wait.
+    // When a deep link opens the Talk tab, React Navigation saves its new state after this effect. An immediate reset
+    // would be overwritten.
     queueMicrotask(() => {
       if (navigation.isFocused()) ignoreAllPressesOnNextScreen();
       navigation.reset({ index: 0, routes: [{ name: firstRoute }] });

@@ -127,7 +127,7 @@ test('keeps a practitioner’s cached time slots when the practitioner list is f
 test.each([
   { errors: undefined, bookings: [] },
   { errors: [{ message: 'Not now.' }], bookings: undefined },
-])('handles a response without a list of booked sessions (errors: $errors)', async ({ errors, bookings }) => {
+])('treats missing sessions as an empty list unless the request fails: $errors', async ({ errors, bookings }) => {
   await client.clearStore();
   const { link } = client;
   const user = { __typename: 'User', id: 'somebody' };

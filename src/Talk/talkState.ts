@@ -11,7 +11,6 @@ export const createTalkNavigationState = (...screens: (keyof TalkParamList)[]) =
   ],
 });
 
-/** Opens the Talk home screen and closes all other screens. */
 export const resetToTalkHomeScreen = (navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'> | undefined) =>
   navigation?.dispatch(
     CommonActions.reset({

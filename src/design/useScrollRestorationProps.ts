@@ -40,8 +40,8 @@ const createScrollRestorer = () => {
       }
       // `row` is `undefined` while another screen covers the list.
       const row = first?.index;
-      // After a rotation, `firstItem` can be in the middle of the first visible row. If it changed to the start of this
-      // row, the list would move up a little with each rotation.
+      // Keeps `firstItem` while its row is the first visible one. Otherwise the list would move up a little with each
+      // rotation.
       if (typeof row === 'number' && row !== Math.floor(firstItem / columns)) firstItem = row * columns;
     },
     onScrollBeginDrag: () => {

@@ -7,7 +7,6 @@ export const GalleryPage = ({ contentContainerStyle, ...props }: ScrollViewProps
   <ScrollView {...props} contentContainerStyle={[styles.page, contentContainerStyle]} />
 );
 
-/** A title, and below it the variants of a component. */
 export const GalleryExample = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <View style={styles.specimen}>
     <MonoText sizes={[12]}>{title}</MonoText>

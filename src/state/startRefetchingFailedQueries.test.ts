@@ -22,7 +22,6 @@ beforeAll(() => {
 });
 afterAll(() => stopFastForward());
 
-/** Mounts a query whose requests fail, and waits for its error. */
 const watchFailingQuery = async (fault: Fault) => {
   const world = await connectAppToNewWorld();
   await secureStore.set(SecureStoreKey.UserToken, await logIn(world));

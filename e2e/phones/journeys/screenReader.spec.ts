@@ -351,7 +351,7 @@ test('announces a cancelled booking request when the app returns to the foregrou
   await phone.see('Refine your search');
   phone.setInFront(true);
   await phone.hear('Session request cancelled successfully');
-  // The crisis notice belongs to a screen that only appears until the list of practitioners opens.
+  // The crisis notice isn't announced, because its screen closes as soon as the list of practitioners opens.
   expect(phone.device.announcements).toEqual(['Session request cancelled successfully']);
 });
 
@@ -374,7 +374,7 @@ test('announces the result of an account deletion when the app returns to the fo
   await deleteAccount("Something's not working");
   await expect.poll(phone.readAt).toBe("Something's not working, heading");
   await wait(1000);
-  // The screen reader already reads the focused title.
+  // The app announces nothing, because the screen reader already reads the focused title.
   expect(phone.device.announcements).toEqual([]);
 
   await world.setFaults();

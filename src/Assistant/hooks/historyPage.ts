@@ -80,7 +80,8 @@ export const mergeNewestHistoryPage = (
     return distance === -1 ? page.length : position + distance;
   };
 
-  // The user may have sent the same text several times, so each search for a text starts after the previous match.
+  // Messages without an id from the server are found in `page` by their text. The user may have sent the same text
+  // several times, so each search starts after the previous match.
   let next = 0;
   let mergeableCount = 0;
   const others = messages.filter((message) => {
@@ -93,12 +94,13 @@ export const mergeNewestHistoryPage = (
     if (position === -1) return true;
     next = position + 1;
     if (hasTemporaryId && streamingMessageIds.includes(message.id)) return true;
-    // If the app has no reply to this message yet, the page may contain one. The reply ends at the user's next message.
+    // If the app has missed the reply to this message, `page` may contain it. Everything up to the user's next message
+    // belongs to the reply.
     const lacksReply = hasTemporaryId || message.hasFailed;
     mergeableCount = Math.max(mergeableCount, lacksReply ? findNextUserMessage(next) : next);
     return !hasTemporaryId;
   });
-  // Replies after the last loaded message are new. Replies from voice calls don't count, because the user has already
+  // Screen readers announce new replies. Replies from voice calls don't count as new, because the user has already
   // heard them.
   const isNew = ({ role, type }: MappedMessage, position: number) =>
     next > 0 && position >= next && role === 'assistant' && type === 'text';

@@ -1,6 +1,5 @@
 import { TimeoutError } from '@/state/errors';
 
-/** Timeouts of requests to the chat service, in milliseconds. */
 export const ChatTimeoutMs = {
   /** For requests that only read data, such as the message history. */
   read: 10_000,

@@ -49,7 +49,8 @@ export const VoiceScreen = ({ navigation }: Props) => {
   /** Replaces the chat with a new instance, which loads the messages from the voice call. */
   const leaveChat = () => {
     const chat = { name: RouteName.AssistantChat, params: { showVoiceFeedbackNotification: hasTalked } };
-    // Copies the navigation state to keep its `key`. With a new key, the browser's history would contain the chat twice.
+    // Copies the state to keep the navigator's own key. With a new key, the browser's history would contain the chat
+    // twice.
     navigation.reset({ ...navigation.getState(), index: 0, routes: [{ ...chat, key: device.createUuid() }] });
   };
 

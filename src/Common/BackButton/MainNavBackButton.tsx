@@ -19,8 +19,8 @@ type Props = BackButtonProps & {
   /** Moves the button further from the edge of the screen. The sign-in screens need this. */
   increasedOffset?: boolean;
   /**
-   * Never set. TypeScript reports an error if a caller passes all header props of a navigator, because they contain
-   * `canGoBack`. Their `onPress` would replace what this button does.
+   * Prevents `<MainNavBackButton {...headerProps} />`, because the `onPress` of a navigator's header props would
+   * replace this button's own function. TypeScript recognises header props by `canGoBack`.
    */
   canGoBack?: never;
 };

@@ -14,7 +14,6 @@ const getFocusedName = ({ name, state }: Route): string | undefined => {
   return focused && getFocusedName(focused);
 };
 
-/** Returns the name of the previous screen. If there is none, returns the name of the current screen. */
 export const getPreviousRouteName = ({ index, routes }: { index: number; routes: readonly Route[] }) => {
   if (index === 0) return routes[0]?.name;
   const previous = routes[index - 1];

@@ -28,8 +28,7 @@ export const Radio = ({ selected, resetAnimation, style }: RadioProps) => {
     return () => pop.stop();
   }, [progress, resetAnimation]);
 
-  // `progress` runs from 0 to 1 in one animation, and from 1 to 0 in the next. The reversed output range makes the
-  // circle start at half its size in both cases.
+  // The circle starts at half its size. Every second animation runs backwards, from 1 to 0, so its sizes are reversed.
   const scale = progress.interpolate({
     inputRange: [0, 0.75, 1],
     outputRange: resetAnimation ? [0.5, 1.3, 1] : [1, 1.3, 0.5],

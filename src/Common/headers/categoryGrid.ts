@@ -12,7 +12,6 @@ const MAX_TILE_WIDTH = 220;
 const getColumnWidth = (windowWidth: number, columns: number) =>
   Math.floor((windowWidth - 32 - 12 * (columns - 1)) / columns);
 
-/** Returns the width and margins of a tile in the grid of content categories. */
 export const getCategoryTileLayout = (
   windowWidth: number,
   { index, twoCategoryColumns = false, longestWordWidth = 0 }: TilePosition,

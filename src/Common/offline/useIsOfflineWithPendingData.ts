@@ -12,6 +12,5 @@ export const useIsDisconnected = (): boolean => {
   return type !== 'unknown' && !isConnected;
 };
 
-/** Returns `true` if the device is offline and the screen's data is loading or has failed to load. */
 export const useIsOfflineWithPendingData = ({ error, loading = false }: DataLoadingStatus): boolean =>
   useIsDisconnected() && (loading || Boolean(error));

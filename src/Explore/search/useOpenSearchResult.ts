@@ -40,8 +40,8 @@ export const useOpenSearchResult = ({ term, sessionId }: { term: string; session
 
     if (isCourse) {
       const backHandler = () => {
-        // The search is focused again if the user has already closed the course. A second press of the back button
-        // mustn't close the search too.
+        // If the user presses the course's back button twice, the first press closes the course and the search regains
+        // focus. The second press mustn't close the search too.
         if (navigation.isFocused()) return;
         navigation.goBack();
       };

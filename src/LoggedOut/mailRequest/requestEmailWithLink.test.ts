@@ -2,7 +2,7 @@ import { LocalStoreKey, setItem } from '@/app/localstorage';
 
 import { requestEmailWithLink } from './requestEmailWithLink';
 
-test('rejects the request for an email when the server returns no recipient', async () => {
+test('throws an error if the server’s response to an email request names no recipient', async () => {
   await setItem(LocalStoreKey.GroupId, 'organisation-harbourpine');
   expect(await requestEmailWithLink(async ({ emailAddress }) => emailAddress, 'maya@home.example')).toBe(
     'maya@home.example',

@@ -79,7 +79,6 @@ export const SignIntoYourOrgScreen = ({ route: { params = {} }, identifyAnonymou
         error={error}
         label={t('create_account.org_sign_in.form.company_name_field.label')}
         onBlur={() => {
-          // If the field isn't empty, the error message of the last lookup must stay visible.
           if (!companyName) setError(required);
         }}
         onChangeText={changeName}

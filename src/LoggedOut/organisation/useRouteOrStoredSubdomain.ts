@@ -4,9 +4,9 @@ import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { logException } from '@/app/logging';
 
 /**
- * Returns the subdomain from the route parameters, or else the stored one. Returns `undefined` while the stored
- * subdomain loads. If none is stored, returns an empty string and calls `onMissing`. Don't pass an inline function as
- * `onMissing`, because the hook would call it again after each render.
+ * Returns the subdomain from the route parameters or, if they have none, the stored one. Returns `undefined` until the
+ * stored subdomain has loaded. If none is stored, returns an empty string and calls `onMissing`, which must be the same
+ * function in each render.
  */
 export const useRouteOrStoredSubdomain = (routeSubdomain?: string, onMissing?: () => void): string | undefined => {
   const [stored, setStored] = useState<string>();

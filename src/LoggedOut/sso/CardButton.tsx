@@ -26,7 +26,6 @@ const useVariantStyles = (variant: NonNullable<Props['variant']>): ViewStyle => 
   return { default: { borderWidth: 0 }, outlined: { borderWidth: 1, borderColor: border.secondary } }[variant];
 };
 
-/** Pressable row that opens another screen. */
 export const CardButton = ({
   LeftIcon,
   RightIcon = ArrowRightThick,

@@ -23,7 +23,7 @@ const findLinkSubdomain = async (): Promise<string> => {
   return subdomain;
 };
 
-/** Like `useLazyQuery`, but hides cached data until the server has responded. */
+/** Returns the organisation only after the server has responded, because the cached organisation may be outdated. */
 const useSubdomainLazyQuery = () => {
   const [run, { called, loading, data, error }] = useLazyQuery(SUBDOMAIN_QUERY, { notifyOnNetworkStatusChange: true });
   const isDone = called && !loading;
@@ -103,7 +103,7 @@ export const useAccountConfirmation = (rid?: string) => {
   }, [isReady, rid, confirmSSOAccount]);
 
   return {
-    /** Whether the email address may be confirmed already, so that the user only has to sign in. */
+    /** True if the email address is probably confirmed and the user only has to sign in. */
     needsSignIn,
     openSignIn,
     hasFailed: !rid || isUnknown || Boolean(organisation.error ?? error),

@@ -15,7 +15,6 @@ interface Organisation extends Pick<ReturnType<typeof useSubdomainInfo>, 'refetc
   authProviderOrganisationId?: string | null;
 }
 
-/** Returns the press handler of the SSO button, and the error message of the last attempt. */
 export const useSingleSignOn = ({ subdomain, authProviderOrganisationId, refetchOrganisation }: Organisation) => {
   const navigation = useNavigation();
   const navActionAfterAuth = usePendingLink();

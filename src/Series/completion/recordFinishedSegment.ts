@@ -12,7 +12,6 @@ import { withSeriesDayProgressQuery } from '../data/documents';
 import { getCompletedSegmentIds } from '../data/useSeriesDayProgress';
 import { UNRECORDED_SEGMENTS_QUERY, RECORD_SERIES_SEGMENT_COMPLETED_MUTATION } from './documents';
 
-/** A course segment and its position in the course. */
 export interface SegmentCompletionInfo {
   /** The ID of the course's day. */
   sessionId: string;
@@ -25,7 +24,7 @@ export interface SegmentCompletionInfo {
   segmentTitle: string;
   seriesId: string;
   slug: string;
-  /** Whether the user is repeating a day of the course that is already complete. */
+  /** Whether the day was already complete when the user opened it. */
   complete: boolean;
   exploreCategoryId: string | null;
 }
@@ -126,7 +125,7 @@ const segments = createIdempotentChangeSender({
   hasUnlimitedRetries: true,
   onSuccess(_isDone, { segmentId }) {
     const unrecorded = getUnrecorded();
-    // The user may have finished the segment again during the request. Only the latest completion is reported.
+    // The user may have finished the segment again during the request. `latest` is then newer than the sent completion.
     const latest = unrecorded.get(segmentId);
     unrecorded.delete(segmentId);
     removeStoredSegment(segmentId);

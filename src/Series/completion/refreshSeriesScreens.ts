@@ -17,7 +17,6 @@ interface CompletedSegment {
 type State = PartialState<NavigationState>;
 type Route = State['routes'][number];
 
-/** Creates the state of a stack navigator whose last route is visible. */
 const createStackState = (...routes: Route[]): State => ({ index: routes.length - 1, routes });
 
 const getNextScreen = ({
@@ -36,7 +35,7 @@ const getNextScreen = ({
 };
 
 /**
- * Returns the navigation state after a finished segment. The course's next screen is on top of the screens through
+ * Returns the navigation state that opens the course's next screen. The back button then leads to the screens through
  * which the user opened the course.
  */
 export const createNavigationStateAfterSegment = (completed: CompletedSegment): State => {

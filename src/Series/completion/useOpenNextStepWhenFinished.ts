@@ -9,8 +9,8 @@ interface SegmentWithHistory extends SegmentCompletionInfo {
 }
 
 /**
- * Opens the course's next step once the segment is finished and this screen is focused. Ignores earlier completions, so
- * that a segment stays open when the user reopens it.
+ * Opens the course's next step once the segment is finished and this screen is focused. Ignores completions from before
+ * the screen was opened, so that a reopened segment stays open.
  */
 export const useOpenNextStepWhenFinished = (segment: SegmentWithHistory) => {
   const navigation = useNavigation();

@@ -25,7 +25,6 @@ interface SeriesDayReviewFooterProps {
   routeHistory: readonly string[] | undefined;
 }
 
-/** The buttons at the bottom of the last screen of a course's day. */
 export const SeriesDayReviewFooter = ({
   day,
   sessionId,

@@ -6,10 +6,7 @@ import { FontSizes } from '@/design/tokens';
 
 const NUMBER_OF_OPTIONS = 6;
 
-/**
- * One option of the rating scale. An option that the user didn't choose is an empty circle. The chosen option is a gap
- * without a circle in the "Before" row, and a filled circle in the "After" row.
- */
+/** The chosen option is a filled circle in the "After" row. In the "Before" row, its place stays empty. */
 const Dot = ({ marked, before }: { marked: boolean; before: boolean }) => {
   const { primary, background, border, staticPalette } = useTheme().colors;
   const markedColor = before ? background.secondary : primary;

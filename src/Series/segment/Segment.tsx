@@ -51,7 +51,6 @@ const OpeningSegment = ({ params, onRetry }: OpeningSegmentProps) => {
   return loading || day ? <LoadingIndicator /> : <CourseErrorMessage onRetry={onRetry} />;
 };
 
-/** Shows one segment of a course's day. */
 export const Segment = ({ route: { params } }: { route: RouteProp<SeriesParamList, 'SeriesSegment'> }) => {
   const { slug, day, segment } = params;
   const [attempt, setAttempt] = useState(0);

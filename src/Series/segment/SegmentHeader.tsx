@@ -27,7 +27,7 @@ const Detail = (props: ResponsiveTextProps) => (
   />
 );
 
-/** Shows the title, duration and number of a course segment. The title receives the screen reader's focus. */
+/** Moves the screen reader's focus to the segment's title. */
 export const SegmentHeader = ({ segment, content, totalSegments }: OpenedSegment) => {
   const { t } = useTranslation('courses');
   const { colors } = useTheme();

@@ -15,7 +15,7 @@ interface SelectedDateTimeProps {
 export const SelectedDateTime = ({ selectedDay, showTime = false }: SelectedDateTimeProps) => {
   const { t, i18n } = useTranslation('talk');
   const { colors, typography } = useTheme();
-  // `p` and `PPPP` are the `date-fns` patterns for the usual time and date format of the language.
+  // `p` and `PPPP` are the default formats of `date-fns`. In US English, they would show "May 1st" instead of "May 1".
   const [time, day] = i18n.language.startsWith('en') ? ['h:mm aaa', 'EEEE, MMMM d, yyyy'] : ['p', 'PPPP'];
   const pattern = showTime ? `${time}, ${day}` : day;
 

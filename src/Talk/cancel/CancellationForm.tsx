@@ -74,7 +74,6 @@ export const CancellationForm = <Reason extends CancellationReason, Input>({
   useEffect(() => {
     if (message) showError();
   }, [message]);
-  // Closing the dialog doesn't stop a submitted cancellation, so the close button is disabled during the first seconds.
   const isCloseDisabled = useIsFormExitBlocked(isSending);
 
   const choose = (reason: Reason | 'other') => {

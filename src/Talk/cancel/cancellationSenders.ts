@@ -21,12 +21,11 @@ const isTooLateToCancelError = (error: unknown) =>
   error.errors.some(({ extensions }) => extensions?.code === 'CANCEL_EVENT_WITHIN_24_HOURS_ERROR');
 
 /**
- * Fetches the upcoming sessions and requests after the service has refused a cancellation, because another device may
- * have cancelled the session or request before. Otherwise throws the service's error.
+ * Fetches the upcoming sessions and requests after the service has refused a cancellation. If the session or request is
+ * missing there, another device may have cancelled it before.
  */
 const fetchUpcomingAfterRefusal = async (error: unknown) => {
-  // If a cancellation comes too late, the session may be missing from the upcoming sessions because it has ended, not
-  // because another device has cancelled it.
+  // If the cancellation came too late, the session may be missing because it has ended.
   const mayBeGone = isRefusedByServer(error) && !isTooLateToCancelError(error);
   const now = mayBeGone ? await fetchUpcomingSessionsAndRequests(LOOKUP_CONTEXT).catch(() => undefined) : undefined;
   if (!now) throw error;
@@ -80,7 +79,7 @@ export const bookingRequestCancellationSender = createIdempotentChangeSender({
     } catch (error) {
       const now = await fetchUpcomingAfterRefusal(error);
       if (!isRequestGone(now, input.id)) throw error;
-      // The practitioner has turned the request into a session.
+      // If the user now has a booking, the practitioner has turned the request into a session.
       return now.bookings.length > 0 ? 'accepted' : 'cancelled';
     }
   },

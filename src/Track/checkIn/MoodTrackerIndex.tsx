@@ -48,7 +48,8 @@ export const MoodTrackerIndex = () => {
   const [mood, setMood] = useCheckInInput('mood');
 
   const openFeelings = () => {
-    // `mood` isn't updated until the carousel stops, so `snapToCentredItem` stops the carousel and returns the selected face.
+    // `mood` is outdated while the carousel moves, so `snapToCentredItem` stops the carousel and returns the selected
+    // face.
     const settled = carousel.current && moods[carousel.current.snapToCentredItem()];
     navigation.navigate(MoodsRouteName.MoodTrackerFeelings, { mood: settled ?? mood });
   };

@@ -4,7 +4,6 @@ import { type GestureResponderEvent, StyleSheet, type TouchableOpacityProps, Vie
 import { TouchableWithOptionalLabel } from '../pressables';
 
 interface Props extends Omit<TouchableOpacityProps, 'activeOpacity'> {
-  /** The background colour while the user presses the element. */
   underlayColor?: string;
   children?: ReactNode;
 }

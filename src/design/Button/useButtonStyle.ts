@@ -19,7 +19,7 @@ interface VariantStyle {
   borderColor?: string;
   borderWidth: number;
   textColor: string;
-  /** The background colour while the button is pressed. Defaults to a shade of `backgroundColor`. */
+  /** Defaults to a shade of `backgroundColor`. */
   underlayColor?: string;
 }
 

@@ -8,7 +8,6 @@ import type { ListItemPosition } from './types';
 interface Props extends Pick<ResponsiveTextProps, 'sizes'> {
   place?: ListItemPosition;
   mark?: string;
-  /** The distance to the next list item, in points. */
   distance?: number;
 }
 

@@ -79,7 +79,7 @@ const RenderedHTML = ({
     <SharedRendererPropsContext.Provider value={renderersProps}>
       <RenderHTML
         {...settings}
-        // @native-html/render requires this prop but only uses it for images, which `HTMLTextImage` renders instead.
+        // @native-html/render requires this prop but only uses it for its own images, which the app replaces.
         contentWidth={0}
         customHTMLElementModels={customElementModels}
         domVisitors={domVisitors}

@@ -1,4 +1,4 @@
-/** The most common HTML entities. All others stay as they are in the text. */
+/** The most common HTML entities. All others stay unchanged in the text. */
 const entities = new Map([
   ['amp', '&'],
   ['apos', "'"],
@@ -15,7 +15,6 @@ const entities = new Map([
   ['rsquo', '’'],
 ]);
 
-/** Returns the text of the HTML without its tags, as one string per line. */
 export const extractTextLines = (html: string) =>
   html
     .replace(/<(iframe|script|style)\b.*?<\/\1>/gis, '')

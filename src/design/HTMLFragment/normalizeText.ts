@@ -3,7 +3,6 @@ const isListMarkup = (line: string) => /^<\/?ul|<\/?ul$/.test(line);
 const toParagraph = (line: string) =>
   isListMarkup(line) ? line : `${line.startsWith('<p>') ? '' : '<p>'}${line}${line.endsWith('</p>') ? '' : '</p>'}`;
 
-/** Wraps each line of the HTML in a paragraph. Adds a line break after each paragraph, unless `singleLine` is set. */
 export const normalizeNewLines = <Text extends string | undefined>(html: Text, singleLine = false) => {
   if (!html) return html;
   const paragraphs = html
@@ -15,7 +14,6 @@ export const normalizeNewLines = <Text extends string | undefined>(html: Text, s
   return singleLine ? paragraphs : paragraphs.replace(/<\/p>/gi, '</p><br/>');
 };
 
-/** Changes `<strong> <a>link</a> </strong>` to `&nbsp;<strong><a>link</a></strong>&nbsp;`. */
 export const normalizeLinkSpaces = <Text extends string | undefined>(html: Text) =>
   html
     ? html

@@ -16,7 +16,7 @@ const renderParagraph: HTMLFragmentRenderer = (
   <BodyText
     allowFontScaling={renderersProps.allowFontScaling ?? true}
     key={key}
-    // Text without its own font size has 24 points. Its lines would touch with this line height.
+    // Without `fontSize`, the text has 24 points. Its lines would touch with a line height of 24.
     lineHeight={fontSize ? LineHeights.lineHeight24 : undefined}
     sizes={[isNested ? FontSizes.fontSize16 : FontSizes.fontSize24]}
     style={{ textAlign, writingDirection }}

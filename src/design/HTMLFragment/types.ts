@@ -47,9 +47,8 @@ export interface HTMLFragmentProps {
   ignoredTags?: readonly string[];
   /** Styles by tag name. They replace the whole default style of the tag. */
   tagsStyles?: Readonly<Record<string, MixedStyleDeclaration>>;
-  /** Applied to all text of the HTML. */
   fontStyle?: Pick<TextStyle, 'color' | 'fontSize' | 'lineHeight'>;
-  /** Called when the user presses a link. By default, the link opens with `openUrl`. */
+  /** By default, the link opens with `openUrl`. */
   onLinkPress?: (event: GestureResponderEvent, url: string) => void;
   renderersProps?: SharedRendererProps;
   /** Removes the gaps between paragraphs. */

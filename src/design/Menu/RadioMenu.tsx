@@ -7,7 +7,6 @@ import { useTheme } from '../theme';
 import { FontSizes } from '../tokens';
 import { MenuItemButton } from './MenuItemButton';
 
-/** A card with a list of options, one of which is selected. */
 export const RadioMenu = ({ children }: PropsWithChildren) => (
   <View
     accessibilityRole="radiogroup"

@@ -36,7 +36,6 @@ const styles = StyleSheet.create({
   box: {
     alignItems: 'center',
     justifyContent: 'center',
-    // `isWiderThanXS` is only evaluated at startup, so rotating the phone doesn't change the width.
     width: isWiderThanXS() ? 'auto' : '85%',
     maxWidth: '90%',
     padding: 16,

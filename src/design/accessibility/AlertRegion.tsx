@@ -19,7 +19,7 @@ export const AlertRegion = (props: ViewProps) => {
   useEffect(() => (isBusy ? () => setRetryCount((count) => count + 1) : undefined), [isBusy]);
 
   return (
-    // `onLayout` is called when a child has loaded more text, which doesn't render this component.
+    // Uses `onLayout`, because this component doesn't render again when a child has loaded more text.
     // oxlint-disable-next-line app/spoken-alert
     <View accessibilityRole="alert" key={retryCount} onLayout={checkText} ref={region} {...props} />
   );

@@ -7,7 +7,7 @@ import { useIsScreenActive } from '../useIsScreenActive';
 /** Texts that appear within this time are announced together. */
 const BATCH_MS = 300;
 
-/** The texts to announce next. Each key stores the text that its component has announced last. */
+/** The texts to announce next, by the ref that contains the last announcement of a component. */
 const pendingTexts = new Map<RefObject<string>, () => string>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -30,9 +30,10 @@ const queueAnnouncement = (lastText: RefObject<string>, readText: () => string) 
 };
 
 /**
- * Makes screen readers announce a text when it appears or changes. The announcement waits until the screen is focused
- * and the screen reader has finished the screen's title. Only then is the text read, because parts of it may load late.
- * Equal texts are announced only once.
+ * Makes screen readers announce a text when it appears or changes. Equal texts are announced only once.
+ *
+ * The announcement waits until the screen is focused and the screen reader has finished the screen's title. `readText`
+ * is called after this wait, because parts of the text may load late.
  *
  * Returns a function that checks for a new text. It also runs after every render.
  */

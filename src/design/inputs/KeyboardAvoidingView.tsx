@@ -8,7 +8,7 @@ import { device } from '@/platform/device';
 export const NAVIGATION_BAR_HEIGHT = 44;
 export const HEADER_HEIGHT = 43;
 
-/** Returns the safe area above the screen. In browsers it is 0, so the hook returns 20, the height on older iPhones. */
+/** Returns 20 if the safe area is unknown. This is the height of the status bar on iPhones without a notch. */
 export const useStatusBarHeightIOS = () => useSafeAreaInsets().top || 20;
 
 /** Keeps its children above the keyboard. Android needs this too, because the app extends behind the keyboard. */

@@ -27,7 +27,6 @@ const allowShrinking = (style: StyleProp<TextStyle>) => {
   return Boolean(flex || flexShrink) && styles.shrinking;
 };
 
-/** The base component of all text styles. */
 export const ResponsiveText = ({
   sizes = [],
   lineHeights = [],

@@ -34,7 +34,7 @@ const many = createSeries([
   [24, 132],
   [15, 101],
   [5, 160],
-  // This score is from before the chart's start date.
+  // Shows that the chart can handle a score from before its start date.
   [-20, 60],
 ]);
 

@@ -17,7 +17,6 @@ interface Node {
 
 const Gap = () => <View style={styles.gap} />;
 
-/** Shows help folders as tiles. */
 export const HelpCategoryView = ({ items }: { items: readonly Node[] }) => {
   const navigation = useNavigation();
 

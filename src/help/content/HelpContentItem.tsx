@@ -45,7 +45,6 @@ interface Props {
   onPress: (id: string, title: string) => void;
 }
 
-/** Help article that expands when the user presses its title. */
 export const HelpContentItem = memo(function HelpContentItem({
   article,
   assetToken,

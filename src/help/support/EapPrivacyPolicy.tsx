@@ -21,7 +21,6 @@ interface Props {
 
 const sizes = [FontSizes.fontSize12];
 
-/** Names the provider of the support services and links to its privacy policy. */
 export const EapPrivacyPolicy = ({ provider, countryCode }: Props) => {
   const { t } = useTranslation('help');
   const { colors, typography } = useTheme();

@@ -18,7 +18,6 @@ import { ContactNumbers } from './ContactNumbers';
 import { GET_COUNTRY_CONTACT } from './documents';
 import { getContactNumbers } from './useSupportServices';
 
-/** Sheet with all phone numbers of the support services in the user's country. */
 export const HelpEapServiceContacts = () => {
   const { t } = useTranslation('help');
   const { colors, typography } = useTheme();

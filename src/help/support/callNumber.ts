@@ -9,7 +9,6 @@ export interface CalledService {
   countryCode: string | undefined;
 }
 
-/** Opens the phone's dialler with the number exactly as written. */
 export const callNumber = (contactNumber: string, service: CalledService) => {
   track('help_service_contact_number_clicked', { contactNumber, ...service });
   externalPages.openLink(`tel:${contactNumber}`).catch(logException);

@@ -66,8 +66,8 @@ const createCheckIn = (id: string, minutesAgo: number) => ({
 });
 
 /**
- * Creates a sender for a user who has saved an identical check-in ten minutes ago. The back end's `faults` start with
- * the first submission.
+ * The user has saved an identical check-in ten minutes ago. The back end simulates `faults` from the first submission
+ * on.
  */
 const setUp = async (faults: Fault[], doesListFail = false) => {
   const world = await connectAppToNewWorld();
@@ -105,7 +105,6 @@ const setUp = async (faults: Fault[], doesListFail = false) => {
     onSuccess,
     /** Resolves with the saved note. */
     send: (note = NOTE, form = visibleForm) => sender.send(note, form),
-    /** Ends all faults. */
     endFaults: () => {
       faults = [];
       return world.setFaults();
@@ -228,7 +227,7 @@ test('blocks later check-ins for four minutes while the server can’t return th
   expect(await getSavedCheckIns()).toMatchObject([{ note: 'Other' }]);
 });
 
-test('returns the saved note if the user edits the text before submitting again', async () => {
+test('doesn’t save an edited check-in as a second one if the first version was already saved', async () => {
   const { send, endFaults, getSavedCheckIns } = await setUp([
     { operation: 'Create', cut: true },
     { operation: 'List', status: 400 },

@@ -62,8 +62,8 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
   const reporter = createResultReporter(options);
 
   /**
-   * The last change of each object, by the ID from `getId`. Set to `undefined` when no earlier request can overwrite
-   * the change any more.
+   * The last change of each object, by the ID from `getId`. `undefined` if the server has finished with all changes of
+   * the object.
    */
   const getChanges = createSessionValueGetter(() => new Map<string, Change<Input, Result> | undefined>());
 

@@ -30,7 +30,6 @@ interface VerifiedRequestOptions<Result> {
   lookUp: () => Promise<Result | undefined>;
   /** Checked before each request. If it returns false, the request isn't sent. */
   isStillNeeded: () => boolean;
-  /** The first request waits for this promise. */
   waitFor?: Promise<unknown>;
   /**
    * Set if an earlier submission may have made the same change. The server may then refuse this request as a duplicate,
@@ -58,7 +57,6 @@ export interface VerifiedRequest<Result> {
   cancel: () => void;
 }
 
-/** One object for each request whose result is still unknown. */
 const getUnverifiedRequests = createSessionValueGetter(() => new Set<object>());
 
 export const hasPendingSubmissions = () => getUnverifiedRequests().size > 0;
@@ -124,7 +122,7 @@ export const sendAndVerify = <Result>(options: VerifiedRequestOptions<Result>): 
         const lookupStart = Date.now();
         const interruption = new Promise<'interrupted'>((end) => (interrupt = () => end('interrupted')));
         const hadServerFinished = hasServerFinished();
-        // A result counts even if it arrives after an interruption, because some lookups can find it only once.
+        // A result also counts if it arrives after an interruption.
         const lookup = lookUp().then(
           (found) => {
             if (found !== undefined && isPending()) resolve(found);

@@ -3,11 +3,9 @@ import { network } from '@/platform/network';
 import { TimeoutError } from '../errors';
 import { getLogoutSignal } from '../session';
 
-/** How long a form waits for the result of a submission. */
 const RESULT_TIMEOUT_MS = 12_000;
-/** How long a form waits if the device is offline. */
 const OFFLINE_TIMEOUT_MS = 5000;
-/** How long a change that no form waits for may take, such as a new favourite. */
+/** For changes that no form waits for, such as a new favourite. */
 const BACKGROUND_TIMEOUT_MS = 45_000;
 /** A timer that fires this late means that the device was asleep. */
 const MIN_SLEEP_MS = 3000;

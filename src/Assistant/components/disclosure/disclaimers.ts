@@ -9,7 +9,7 @@ export interface DisclaimerSection {
   key: string;
   Icon: Icon;
   textKey: TextKey;
-  /** Link inside the text. `marker` is the name of the tag in the translation that the link replaces. */
+  /** Link inside the text. In the translation, a tag with the name `marker` shows where to insert the link. */
   link?: { marker: string; url: string; textKey: TextKey };
 }
 

@@ -7,6 +7,5 @@ const toPlainText = (text: string) =>
     .join('\n\n')
     .replace(/\](\([^)]*\)|\[[^\]]*\])|[[\]*_#`\\]/g, '');
 
-/** Converts a message to plain text for screen readers. */
 export const chunksToScreenReaderText = (chunks: readonly MessageChunk[]) =>
   chunks.map((chunk) => (chunk.type === 'text' ? toPlainText(chunk.value) : chunk.card.title)).join(' ');

@@ -6,7 +6,6 @@ import { useTheme } from '@/design/theme';
 
 interface Props {
   at: 'top' | 'bottom';
-  /** Percentage of the parent's height. */
   height: `${number}%`;
 }
 

@@ -43,7 +43,7 @@ export const useRenderedMessages = ({
       if (first > 0) {
         setFirstId(messages[Math.max(0, first - CONVERSATION_CHUNK_SIZE)]?.id);
       } else {
-        // Without an id, the list begins with the oldest message, so messages that load later are rendered too.
+        // `undefined` renders the conversation from its beginning, including the earlier messages that are loaded next.
         setFirstId(undefined);
         if (!hadErrorLoadingHistory) void loadMoreMessages();
       }

@@ -24,7 +24,6 @@ interface Props {
   route: RouteProp<AssistantFullScreenParamList, 'AssistantSettingsClearChat'>;
 }
 
-/** Asks for confirmation before the conversation with the AI coach is cleared. */
 export const ClearChatModal = ({ route }: Props) => {
   const { t } = useTranslation('assistant');
   const { colors } = useTheme();

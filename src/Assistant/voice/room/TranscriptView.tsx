@@ -7,7 +7,7 @@ import { FontSizes } from '@/design/tokens';
 
 import { EdgeFade } from '../../screens/Chat/EdgeFade';
 
-/** Minimum height of hidden text that makes an edge of the view fade out, as a fraction of the view's height. */
+/** An edge of the caption fades out if at least 5% of the view's height is hidden beyond that edge. */
 const MIN_HIDDEN_FRACTION = 0.05;
 
 /** Fades in one part of a caption. */

@@ -6,8 +6,7 @@ export interface SlidePictureProps {
   /** Colour of the foreground and of the area below the picture. White text must be readable on this colour. */
   ground: string;
   /**
-   * The logo covers this height at the top of the picture, so the objects start below it. 0 in landscape, where the
-   * objects are beside the logo.
+   * Height of the area that stays free for the logo at the top. 0 in landscape, where the logo is beside the picture.
    */
   top: number;
 }

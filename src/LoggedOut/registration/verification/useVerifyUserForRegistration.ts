@@ -55,8 +55,8 @@ export const useVerifyUserForRegistration = ({ onSuccess, onError }: Callbacks) 
       onSuccess(result);
     } catch (error) {
       logException(error);
-      // Without an organisation ID, the server refuses every user. Such a refusal doesn't show whether the organisation
-      // knows this user.
+      // Without an organisation ID, the server refuses every request, so a refusal doesn't mean that the user is
+      // unknown.
       const isUnknown = error instanceof RefusedError && applicant.organisationId;
       onError(t(isUnknown ? unknownUserMessages[applicant.registrationMethod] : 'shared:errors.messages.generic'));
     }

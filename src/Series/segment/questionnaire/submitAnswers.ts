@@ -80,8 +80,8 @@ export const answersSender = createIdempotentChangeSender({
       return (isInitialQuestionnaire ? before : after) === answer + 1;
     }) || undefined,
   getId: ({ seriesId, isInitialQuestionnaire }) => `${seriesId} ${isInitialQuestionnaire}`,
-  // Compares the objects, because the user can reopen the questionnaire during a submission and give equal answers. The
-  // second submission then replaces the first one, so that only one of them completes the segment.
+  // Treats each submission as different, even if the answers are equal. If the user reopens the questionnaire during a
+  // submission and submits it again, only the second submission completes the segment.
   isSameInput: (answers, earlier) => answers === earlier,
   onSuccess(_isRecorded, answers) {
     // The user can finish the course even if the impact answers are lost, so the app doesn't wait for this request.

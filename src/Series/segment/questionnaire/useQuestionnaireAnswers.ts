@@ -12,7 +12,6 @@ interface Questions<Answer> {
   onFinish: (answers: readonly Answer[]) => void;
 }
 
-/** Moves through the questions of a questionnaire and collects the answers. */
 export const useQuestionnaireAnswers = <Answer>({ questionCount, givenAnswers = [], onFinish }: Questions<Answer>) => {
   const [answers, setAnswers] = useState(givenAnswers);
   const [position, setPosition] = useState(Math.max(0, givenAnswers.length - 1));

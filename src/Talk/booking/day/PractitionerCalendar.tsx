@@ -48,7 +48,6 @@ const useMonth = (today: Date) => {
   };
 };
 
-/** Month calendar in which the user can select days with free time slots. */
 export const PractitionerCalendar = ({ freeTimes, selectedDay, onSelectDay }: PractitionerCalendarProps) => {
   const today = useToday();
   const { lastPosition, position, month, weeks, getTitle, move } = useMonth(today);

@@ -5,7 +5,7 @@ import { BodyText } from '@/design/text';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-/** Shown to users in countries where a practitioner may only treat clients from certain states. */
+/** During the session, the user must be in the state where the practitioner is licensed. */
 export const USClientDisclaimer = () => {
   const { t } = useTranslation('talk');
 

@@ -22,7 +22,6 @@ const MAX_LENGTH = 1000;
 /** How long the confirmation is shown before the app opens the Talk home screen. */
 const CONFIRMATION_MS = 2000;
 
-/** Message field and submit button of the booking flow. */
 export const RequestMessageForm = (details: BookingDetails) => {
   const { t } = useTranslation('talk');
   const navigation = useNavigation();
@@ -36,8 +35,8 @@ export const RequestMessageForm = (details: BookingDetails) => {
     message: result,
   } = useFormSubmission(bookingSender, {
     onDone(_booking, saved) {
-      // After an error, the user may have edited the message and submitted it again, although the first attempt had
-      // succeeded after all. The practitioner then only has the first message.
+      // Shows the message that the practitioner received. After an error, the user may have edited the message although
+      // the first attempt had succeeded.
       setSentMessage(saved.message);
       setStatus('booked');
     },

@@ -93,8 +93,8 @@ export const bookingSender = createExactlyOnceSender({
   fetchRecords: (_booking: Booking, context) => fetchUpcomingSessionsAndRequests(context),
   earlierRecords: {
     fetch: fetchUpcomingSessionsAndRequests,
-    // Called if `fetch` failed before the submission. The app then can't tell which booking requests are new, so it
-    // treats all of them as new. This is rarely wrong, because users seldom send two requests to one practitioner.
+    // Used if `fetch` fails. Without a list of earlier requests, any request to this practitioner counts as the
+    // submitted one. This is rarely wrong, because users seldom send two requests to one practitioner.
     estimate: ({ bookings: booked }) => ({ bookings: booked, requests: [] }),
   },
   send,

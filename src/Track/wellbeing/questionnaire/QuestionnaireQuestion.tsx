@@ -59,8 +59,8 @@ export const QuestionnaireQuestion = ({
           <RadioButton
             accessibilityLabel={responseLabel ?? `${index + 1}`}
             index={index}
-            // Each question uses the same keys, so React reuses the buttons. When the user returns to an earlier
-            // question, new buttons would show the selected answer without an animation.
+            // With the index as the key, React reuses the buttons for every question. New buttons would skip the
+            // animation of the selected answer when the user returns to a question.
             key={index}
             onPress={() => handleSelectResponse({ questionId, responseId })}
             resetAnimation={index !== selectedIndex}

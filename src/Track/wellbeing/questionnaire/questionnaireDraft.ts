@@ -17,8 +17,8 @@ const initialProgress: QuestionnaireProgress = { version: null, position: 0, res
 export const questionnaireDraft = createDraft('wellbeingQuestionnaire', initialProgress);
 
 /**
- * Returns the user's saved progress. On the next day, and with a new version of the questionnaire, the user starts again
- * at the first question.
+ * Returns the user's saved progress. On the next day, and with a new version of the questionnaire, the user starts
+ * again at the first question.
  */
 export const readQuestionnaireProgress = (version: string | null) => {
   const progress = questionnaireDraft.read();

@@ -31,8 +31,8 @@ export const ChangePasswordScreen = () => {
   const rules = getValidationResult(newPassword);
 
   const change = async () => {
-    // The focused text field reports its text a last time when the keyboard closes. This must happen before the form is
-    // cleared.
+    // When the keyboard closes, the focused text field reports its text once more. If the form had already been
+    // cleared, the password would reappear in it.
     device.dismissKeyboard();
     await submit({ emailAddress, currentPassword, newPassword });
     // Clears the passwords even if the request has failed.

@@ -126,7 +126,7 @@ test('doesn’t resend a failed password change after the user has changed the p
   expect(getIsAuthenticated()).toBe(true);
 });
 
-test('limits the sign-in attempts while a password change is unconfirmed', async () => {
+test('tries the new password only a few times when it is unknown whether a password change succeeded', async () => {
   const { world } = await signIn();
   await world.setFaults({ operation: 'UpdateUserPassword', status: 502 }, { refuseToken: true });
   void changePassword(change).catch(() => undefined);

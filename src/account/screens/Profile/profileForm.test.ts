@@ -48,8 +48,7 @@ test('detects that the server saved the profile although the response was lost',
   const both = changeProfileField(renamed, 'emailAddress', 'maya@home.example');
   expect([isProfileSaved(renamed, before, before), isProfileSaved(renamed, renamed, before)]).toEqual([false, true]);
   expect([isProfileSaved(both, before, before), isProfileSaved(both, renamed, before)]).toEqual([false, true]);
-  // The server stores a new email address only after the user has confirmed it. Until then, a profile in which nothing
-  // else has changed doesn't count as saved.
+  // If only the email address was changed, the profile counts as saved once the server returns the new address.
   expect([isProfileSaved(readdressed, before, before), isProfileSaved(readdressed, readdressed, before)]).toEqual([
     false,
     true,

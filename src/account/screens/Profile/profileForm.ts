@@ -76,8 +76,8 @@ export const getChangedProfileValues = (values: ProfileValues, saved: ProfileVal
   Object.fromEntries(getChangedProfileFields(values, saved).map((name) => [name, values[name]]));
 
 /**
- * Returns whether the profile on the server contains the submitted changes. The server stores a new email address only
- * after the user has confirmed it. The address is therefore ignored if the user has also changed other fields.
+ * Returns whether the server has saved the submitted changes. If several fields have changed, ignores the email
+ * address, because the server stores a new address only after the user has confirmed it.
  */
 export const isProfileSaved = (submitted: ProfileValues, onServer: ProfileValues, beforeEdit: ProfileValues) => {
   const hasOtherChanges = getChangedProfileFields(submitted, beforeEdit).some((name) => name !== 'emailAddress');

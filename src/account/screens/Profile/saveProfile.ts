@@ -53,13 +53,15 @@ export const profileSender = createExactlyOnceSender({
   send,
   findResult: find,
   earlierRecords: null,
-  // An earlier change may have been saved after this one was submitted. Only the difference to it must then be sent.
+  // If an earlier change was still pending when the user submitted this one, this change must build on the values that
+  // the earlier one has saved.
   rebase: ({ values, saved }, earlier) => ({
     values: { ...earlier.values, ...getChangedProfileValues(values, saved) },
     saved: earlier.values,
   }),
-  // After each request with a new email address, the server sends another confirmation link. Such a request is only
-  // repeated if no other field has changed. Otherwise, the other fields show whether the server received it.
+  // If a request with a new email address is repeated, the user gets a second confirmation link. This is only
+  // acceptable if no other field has changed. Otherwise, the other fields show whether the first request was
+  // successful.
   areDuplicatesHarmless: ({ values, saved }) =>
     values.emailAddress === saved.emailAddress || getChangedProfileFields(values, saved).length === 1,
   onSuccess(_isSaved, { values, saved }) {

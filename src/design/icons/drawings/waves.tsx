@@ -24,7 +24,6 @@ interface Wave {
   crest: number;
 }
 
-/** Returns the SVG path of a wave across the whole picture. */
 export const getWaveLinePath = ({ y, rise, length, crest }: Wave) => {
   const half = length / 2;
   const start = crest - Math.ceil(crest / length) * length;
@@ -35,5 +34,4 @@ export const getWaveLinePath = ({ y, rise, length, crest }: Wave) => {
   return path;
 };
 
-/** Returns the SVG path of the area below a wave. */
 export const getAreaBelowWavePath = (wave: Wave) => `${getWaveLinePath(wave)}V${wavesHeight}H${-wave.length}Z`;
