@@ -12,7 +12,7 @@ import { changePerson, type WorldRegistry } from './worlds';
  * end. The paths are `/backend/worlds`, `/backend/worlds/<id>` and
  * `/backend/worlds/<id>/{journal,mails,faults,time,content,people/<id>,devices}`.
  */
-export const createControlHandler =
+export const createTestControlHandler =
   (worlds: WorldRegistry): HttpRequestHandler =>
   async (request, response, path) => {
     const [, list = 'worlds', id, part, personId = ''] = path.split('/');

@@ -5,7 +5,7 @@ import { people } from './people';
 import { loginSessions } from './loginSessions';
 import { settings } from './settings';
 
-export const sharedContent = {
+export const coreBackendData = {
   organisations,
   people,
   links,
@@ -15,7 +15,7 @@ export const sharedContent = {
   settings,
 };
 
-type SharedContent = typeof sharedContent;
+type SharedContent = typeof coreBackendData;
 
 /**
  * Data of one world, which is an isolated instance of the back end. Tests can read and set this data. Features declare

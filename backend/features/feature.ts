@@ -34,7 +34,7 @@ type Resolvers<Types> = {
  * Everything that the back end provides for one feature of the app. To add fields to `Content`, `Person` or `Fault`,
  * use `declare module` in the feature's folder.
  */
-export interface Feature {
+export interface BackendFeature {
   /**
    * Data that tests can set or read. Each world has its own copy, so don't add large files: serve them with
    * `createFileSender`. Internal state, such as open sockets, belongs in `createPerWorldState`.

@@ -1,4 +1,4 @@
-import type { Feature } from '../features/feature';
+import type { BackendFeature } from '../features/feature';
 import { handleAnalyticsEvents } from './handleAnalyticsEvents';
 import { handleCrashReports } from './handleCrashReports';
 import { connectDevice, handleNativeCall } from './handleNativeCall';
@@ -6,7 +6,7 @@ import { streamFeatureFlags } from './flags';
 import { handleIdentityProviderRequest } from './handleIdentityProviderRequest';
 import { showInbox } from './showInbox';
 
-export const vendors: Feature = {
+export const simulatedThirdPartyServices: BackendFeature = {
   paths: {
     '/analytics': handleAnalyticsEvents,
     '/device': handleNativeCall,

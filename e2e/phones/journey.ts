@@ -12,7 +12,7 @@ import type { LaunchTrigger } from './device';
 import { type MobileOs, readInstalledNativeModules } from './installedModules';
 import { createSimulatedPhone, type Phone } from './phone';
 
-export interface Options {
+export interface PhoneTestOptions {
   os: MobileOs;
   files: AppBundleAndModules;
 }
@@ -23,7 +23,7 @@ interface SimulatedDeviceFixtures {
   openSignedIn: (launch?: LaunchTrigger, personId?: string) => Promise<void>;
 }
 
-export const test = base.extend<SimulatedDeviceFixtures, Options>({
+export const test = base.extend<SimulatedDeviceFixtures, PhoneTestOptions>({
   os: ['ios', { option: true, scope: 'worker' }],
   files: [
     ({ os }, use) =>

@@ -3,7 +3,7 @@ export { getAccessToken } from './getAccessToken';
 export { getIsAuthenticated } from './getIsAuthenticated';
 export { getUserAuthMethod } from './getUserAuthMethod';
 export { hasGroupId } from './hasGroupId';
-export { logOutWithOtherWindows, LogoutReason } from './logout/logout';
+export { subscribeToLogoutInOtherWindows, LogoutReason } from './logout/logout';
 export { default as useLogout } from './logout/useLogout';
 export { removeUnusedCredentials } from './removeUnusedCredentials';
 export { SetAuthenticated, setAuthenticatedCacheState, startSession } from './startSession';

@@ -4,7 +4,7 @@ import { parse } from 'gql.tada';
 import { logException } from '@/app/logging';
 import { secureSetItem, SecureStoreKey } from '@/app/secureStorage';
 import { forgetBrowserHistory } from '@/platform/pastAddresses';
-import { forgetLinkToken } from '@/platform/pageTokens';
+import { deleteSavedFormToken } from '@/platform/pageTokens';
 import { client, persistCacheOfNewSession, createMountedQueryNamesGetter } from '@/state';
 import { discardUserDataAtNextStart } from '@/state/persistence';
 
@@ -29,7 +29,7 @@ export const startSession = async (userAuthMethod: keyof typeof UserAuthenticati
   });
   await client.mutate({ mutation: SetAuthenticated, refetchQueries: createMountedQueryNamesGetter('withUserID') });
   void persistCacheOfNewSession();
-  forgetLinkToken();
+  deleteSavedFormToken();
 };
 
 /**

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 
 import LoadingIndicator from '@/design/Loading';
 import { SectionError } from '@/design/loaders';
+import { refetchFailedQueries } from '@/state';
 
 import { OfflineErrorView, useIsDisconnected } from './offline';
 
@@ -61,6 +62,8 @@ export const useDataStates = <Result extends QueryResult>(result: Result, rule: 
     // The rejection can be ignored, because the query result contains the same error.
     await refetch().catch(() => undefined);
     setIsRetrying(false);
+    // If the server works again, other failed queries needn't wait for their next automatic refetch.
+    refetchFailedQueries();
   };
 
   return {

@@ -16,7 +16,7 @@ import { createFlowBackButton } from './flowBackButton';
 import { GettingStartedScreen } from './gettingStarted/GettingStartedScreen';
 import type { AuthParamList } from './routes';
 import { getAuthErrorMessage } from './sso/getAuthErrorMessage';
-import { openSSOHome } from './sso/openSSOHome';
+import { openAppAfterSSOSignIn } from './sso/openAppAfterSSOSignIn';
 import { PendingLinkRecorder, PendingLinkProvider } from './waitingLink';
 
 const Stack = createStackNavigator<AuthParamList>();
@@ -55,7 +55,7 @@ const AuthNavigator = () => {
   useEffect(() => {
     const resume = async () => {
       await firstPaint;
-      if (await resumeUniversalLogin()) openSSOHome(root, {});
+      if (await resumeUniversalLogin()) openAppAfterSSOSignIn(root, {});
     };
     resume().catch((error: Error) => {
       if (getAuthErrorMessage(error).code !== 'EMAIL_VERIFICATION_REQUIRED') logException(error);

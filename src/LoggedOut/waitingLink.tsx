@@ -40,7 +40,7 @@ export const PendingLinkRecorder = ({ link, children }: PropsWithChildren<{ link
 export const usePendingLink = (): Link => useContext(WaitingLinkContext).link;
 
 /** Returns the route parameters and the navigation object that a sign-in needs to open the stored link. */
-export const usePendingLinkNavigation = (): PendingLinkNavigation => {
+export const usePendingLinkAndNavigation = (): PendingLinkNavigation => {
   const navigation = useNavigation();
   const navActionAfterAuth = usePendingLink();
 

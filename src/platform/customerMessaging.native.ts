@@ -2,11 +2,11 @@ import Braze from '@braze/react-native-sdk';
 
 import type { CustomerMessaging } from './contract';
 import { device } from './device';
-import { createStartLinkReader } from './handover';
+import { createLaunchLinkReader } from './handover';
 
 let isLaunchLinkRead = false;
 
-const readLaunchLink = createStartLinkReader<string | null>(
+const readLaunchLink = createLaunchLinkReader<string | null>(
   () => new Promise((resolve) => Braze.getInitialPushPayload((payload) => resolve(payload?.url ?? null))),
   () => null,
 );

@@ -22,7 +22,7 @@ let restartLink: Promise<string | null> | undefined;
  * Creates a function that returns the link or message that started the app. After the app has restarted itself, the
  * first call returns the saved link instead, because the system still returns the link from before the restart.
  */
-export const createStartLinkReader = <Value>(
+export const createLaunchLinkReader = <Value>(
   readFromSystem: () => Promise<Value>,
   convertLink: (link: string) => Value,
 ) => {

@@ -8,7 +8,7 @@ import { Linking } from 'react-native';
 
 import type { Links } from './contract';
 import { device } from './device';
-import { createStartLinkReader } from './handover';
+import { createLaunchLinkReader } from './handover';
 import { createListenerSet } from './live';
 
 const listeners = createListenerSet<string>();
@@ -22,7 +22,7 @@ const listenToSystem = () => {
   Linking.addEventListener('url', ({ url }) => listeners.notify(url));
 };
 
-const readFirstLink = createStartLinkReader<string | null>(
+const readFirstLink = createLaunchLinkReader<string | null>(
   () => Linking.getInitialURL(),
   (link) => link,
 );

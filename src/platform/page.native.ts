@@ -11,7 +11,7 @@ export const setPageLanguage: (tag: string) => void = () => undefined;
 type Press = { pageX: number; pageY: number };
 
 /** Not needed on phones, where React Native can cancel a press itself. */
-export const filterPresses: (shouldAllowPress: (press: Press) => boolean) => void = () => undefined;
+export const blockDisallowedPresses: (shouldAllowPress: (press: Press) => boolean) => void = () => undefined;
 
 /** Needed only in a browser, where the keyboard moves the focus. */
 export const keepDialogOpenerReachable: () => void = () => undefined;

@@ -1,9 +1,9 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
 import type { SplashScreen } from './contract';
-import { FIRST_PAINT_TIMEOUT_MS, reportFirstPaint, addFirstScreenPlaceholder } from './firstPaint';
+import { FIRST_PAINT_TIMEOUT_MS, reportFirstPaint, delayFirstPaintReport } from './firstPaint';
 
-const endFirstPaintDelay = addFirstScreenPlaceholder();
+const endFirstPaintDelay = delayFirstPaintReport();
 
 export const splashScreen: SplashScreen = {
   keepVisible() {

@@ -1,7 +1,7 @@
 import type { SplashScreen } from './contract';
-import { FIRST_PAINT_TIMEOUT_MS, reportFirstPaint, addFirstScreenPlaceholder } from './firstPaint';
+import { FIRST_PAINT_TIMEOUT_MS, reportFirstPaint, delayFirstPaintReport } from './firstPaint';
 
-const endFirstPaintDelay = addFirstScreenPlaceholder();
+const endFirstPaintDelay = delayFirstPaintReport();
 
 /** In a browser, the splash image is part of the HTML page. */
 export const splashScreen: SplashScreen = {

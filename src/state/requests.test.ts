@@ -8,7 +8,7 @@ import type { RequestEntry } from '../../backend/journal';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { getIsAuthenticated, LOGOUT_MUTATION, setAuthenticatedCacheState, startSession } from '@/Auth';
-import { registerTokenChange } from '@/Auth/tokenChange';
+import { registerPendingTokenChange } from '@/Auth/tokenChange';
 import { crashReports } from '@/platform/crashReports';
 import { secureStore } from '@/platform/secureStore';
 import { login } from '@/Services';
@@ -197,7 +197,7 @@ test('keeps the user signed in when the server refuses an old token', async () =
     await secureStore.set(SecureStoreKey.UserToken, token);
   };
   const tokenChange = replaceToken();
-  registerTokenChange(() => tokenChange);
+  registerPendingTokenChange(() => tokenChange);
   await tokenChange;
   await expect(response).rejects.toThrow('Unauthorized');
   await new Promise((resolve) => setTimeout(resolve, 50));

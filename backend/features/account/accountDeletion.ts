@@ -1,6 +1,6 @@
 import type { Person } from '../../content/people';
 import { getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { hasInviter } from './guestInvitations';
 
 declare module '../../content/people' {
@@ -12,7 +12,7 @@ declare module '../../content/people' {
   }
 }
 
-export const accountDeletion: Feature = {
+export const accountDeletion: BackendFeature = {
   main: {
     Mutation: {
       deleteUser(_root, _args, request) {

@@ -6,7 +6,7 @@ import { sendPage } from '../../html';
 import type { WorldRequestHandler } from '../../http';
 import type { World } from '../../world';
 import { findPerson, getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 
 interface Guest {
   /** Equals the guest's user id once the guest has an account. */
@@ -69,7 +69,7 @@ const showSignUpPage: WorldRequestHandler = async (world, request, response) => 
   return show('Welcome', '<p>You can sign in to the app now.</p>');
 };
 
-export const guestInvitations: Feature = {
+export const guestInvitations: BackendFeature = {
   content: {
     seatsForGuests: 4,
     guests: [

@@ -1,9 +1,9 @@
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { accountDeletion } from './accountDeletion';
 import { guestInvitations } from './guestInvitations';
 import { password } from './password';
 
-export const account: Feature[] = [
+export const account: BackendFeature[] = [
   accountDeletion,
   guestInvitations,
   password,

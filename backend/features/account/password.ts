@@ -1,13 +1,13 @@
 import { ServiceError } from '../../errors';
 import { changePassword, getSignedInPerson, startLoginSession } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 
 interface Change {
   currentPassword: string;
   newPassword: string;
 }
 
-export const password: Feature = {
+export const password: BackendFeature = {
   main: {
     Mutation: {
       updateUserPassword(_root, { input }: { input: Change }, request) {

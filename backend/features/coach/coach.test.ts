@@ -5,7 +5,7 @@ import { WebSocket } from 'ws';
 import { startBackend } from '../../server';
 import { createWorld, type TestWorld } from '../../testing';
 import { pastConversation } from './pastConversation';
-import { coachThemes } from './themes';
+import { conversationThemes } from './themes';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let world: TestWorld;
@@ -95,7 +95,7 @@ test('stores the AI coach’s reply under the id that the app received', async (
 });
 
 test('ends each of the AI coach’s replies with exactly one question', () => {
-  const replies = Object.values(coachThemes).flatMap((theme) => theme.replies);
+  const replies = Object.values(conversationThemes).flatMap((theme) => theme.replies);
   for (const parts of replies) {
     const text = parts.filter((part) => typeof part === 'string').join(' ');
     expect([text, text.match(/\?/g)?.length, text.endsWith('?')]).toEqual([text, 1, true]);

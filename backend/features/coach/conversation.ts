@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import type { MessagePart } from './parts';
-import type { CoachThemeName } from './themes';
+import type { ConversationThemeName } from './themes';
 
 declare module '../../content/people' {
   interface Person {
@@ -18,7 +18,7 @@ export interface Message {
   type: 'text' | 'voice';
   parts: MessagePart[];
   /** Topic of the AI coach's reply. If a reply has several messages, only the first one has a theme. */
-  theme?: CoachThemeName;
+  theme?: ConversationThemeName;
 }
 
 export const createMessage = (message: Pick<Message, 'role' | 'parts'> & Partial<Message>): Message => ({

@@ -1,6 +1,6 @@
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { adviceCards } from './adviceCards';
-import { chat } from './chat';
+import { handleCoachRequest } from './handleCoachRequest';
 import type { MessagePart } from './parts';
 import { pastConversation } from './pastConversation';
 import { connectVoiceCall } from './rooms';
@@ -19,7 +19,7 @@ declare module '../../content' {
   }
 }
 
-export const coach: Feature = {
+export const coach: BackendFeature = {
   content: {
     adviceCards,
     isCoachSupported: true,
@@ -28,7 +28,7 @@ export const coach: Feature = {
     nextCoachReplies: [],
   },
   people: { 'person-maya': { conversation: pastConversation } },
-  paths: { '/chat': chat, '/surveys': showSurvey },
+  paths: { '/chat': handleCoachRequest, '/surveys': showSurvey },
   sockets: { '/rooms': connectVoiceCall },
   main: {
     Query: { assistantSupported: (_root, _args, { world }) => ({ supported: world.isCoachSupported }) },

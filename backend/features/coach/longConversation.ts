@@ -1,11 +1,11 @@
 import type { Person } from '../../content/people';
 import type { BackendDataOverrides } from '../../world';
 import { createMessage } from './conversation';
-import { coachThemes } from './themes';
+import { conversationThemes } from './themes';
 
 const MINUTE_MS = 60 * 1000;
 
-const replies = Object.values(coachThemes).flatMap((theme) => theme.replies);
+const replies = Object.values(conversationThemes).flatMap((theme) => theme.replies);
 
 export const createLongConversation = (): Pick<Person, 'conversation'> => ({
   conversation: Array.from({ length: 1000 }, (_, index) =>

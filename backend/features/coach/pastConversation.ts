@@ -1,13 +1,13 @@
 import { createMessage, type Message } from './conversation';
 import type { MessagePart } from './parts';
-import type { CoachThemeName } from './themes';
+import type { ConversationThemeName } from './themes';
 
 interface Talk {
   daysAgo: number;
   /** Hour of the day, in the time zone of the computer that runs the back end. */
   hour: number;
   type?: Message['type'];
-  theme: CoachThemeName;
+  theme: ConversationThemeName;
   lines: ({ maya: string } | { qiro: MessagePart[] })[];
 }
 

@@ -1,4 +1,4 @@
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 
 const names = [
   'bespokeHelpContent',
@@ -19,7 +19,7 @@ const names = [
 ] as const;
 
 /** Returns `false` for a missing entitlement instead of omitting it. */
-export const entitlements: Feature = {
+export const entitlements: BackendFeature = {
   main: {
     OrganisationEntitlements: Object.fromEntries(
       names.map((name) => [name, (granted: Record<string, boolean>) => granted[name] ?? false]),

@@ -1,8 +1,8 @@
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { getSignedInPerson } from './session';
 
 /** Stores no events, because the back end already records every request for the tests. */
-export const eventLogging: Feature = {
+export const eventLogging: BackendFeature = {
   main: {
     Mutation: {
       logEvent(_root, _args, request) {

@@ -2,7 +2,7 @@ import type { Link } from '../../content/mails';
 import { ServiceError } from '../../errors';
 import { limitEmailRequests, sendLink, redeemLink } from '../../mails';
 import type { World } from '../../world';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { changePassword, findOrganisation, findPerson, startLoginSession } from './session';
 
 interface Address {
@@ -27,7 +27,7 @@ const mailLink = (world: World, kind: Link['kind'], address: Address) => {
   return person?.email ?? address.email.trim();
 };
 
-export const mailedLinks: Feature = {
+export const mailedLinks: BackendFeature = {
   main: {
     Mutation: {
       magicLogin: (_root, address: Address, { world }) => mailLink(world, 'sign-in', address),

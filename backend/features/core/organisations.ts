@@ -1,7 +1,7 @@
 import type { Organisation } from '../../content/organisations';
 import { limitEmailRequests, sendMail } from '../../mails';
 import type { World } from '../../world';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 
 const simplify = (name: string) => name.trim().toLowerCase();
 
@@ -20,7 +20,7 @@ const findByEmail = (world: World, email: string) => {
   );
 };
 
-export const organisations: Feature = {
+export const organisations: BackendFeature = {
   main: {
     Query: {
       findOrganisationByAlias(_root, { input }: { input: { searchTerm: string } }, { world }) {

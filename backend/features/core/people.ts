@@ -1,6 +1,6 @@
 import type { Person } from '../../content/people';
 import { sendLink } from '../../mails';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { findOrganisation, getSignedInPerson } from './session';
 
 const attribute = (value: string | null) => (value === null ? null : { value });
@@ -22,7 +22,7 @@ interface Changes {
   marketingOptIn?: boolean;
 }
 
-export const people: Feature = {
+export const people: BackendFeature = {
   main: {
     Mutation: {
       updateUser(_root, { userInput }: { userInput: Changes }, request) {

@@ -6,7 +6,7 @@ import { createPerson } from '../../content/people';
 import { ServiceError } from '../../errors';
 import { findLink, limitEmailRequests, sendLink, sendMail, redeemLink } from '../../mails';
 import type { World } from '../../world';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { findPerson, startLoginSession } from './session';
 
 interface Applicant {
@@ -42,7 +42,7 @@ const isKnown = ({ domains, employeeIds, groupFileFields }: Organisation, { user
 const hasAccount = (world: World, { email = '', organisationId = '' }: Link) =>
   findPerson(world, { email, groupId: organisationId }) !== undefined;
 
-export const registration: Feature = {
+export const registration: BackendFeature = {
   main: {
     Query: {
       validateRegistrationSession(_root, { input }: { input: { registrationToken: string } }, { world }) {

@@ -5,7 +5,7 @@ import { sendLink } from '../../mails';
 import { createToken, readTokenFromBeforeRestart } from '../../tokens';
 import { findPersonByAccessToken } from '../../vendors/handleIdentityProviderRequest';
 import { createPerWorldState, type World } from '../../world';
-import type { Feature, RequestContext } from '../feature';
+import type { BackendFeature, RequestContext } from '../feature';
 
 const MAX_FAILED_LOGINS = 5;
 
@@ -84,7 +84,7 @@ export const findPerson = (world: World, { email, groupId }: { email: string; gr
     (candidate) => candidate.organisationId === groupId && candidate.email.toLowerCase() === email.trim().toLowerCase(),
   );
 
-export const session: Feature = {
+export const session: BackendFeature = {
   main: {
     Mutation: {
       login(_root, credentials: { email: string; password: string; groupId: string }, { world }) {

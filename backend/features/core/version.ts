@@ -1,4 +1,4 @@
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 
 const readNumbers = (version: string) => version.split('.').map(Number);
 
@@ -8,7 +8,7 @@ const isAtLeast = (version: string, minimum: string) => {
   return firstDifference < 0 || (actual[firstDifference] ?? 0) > (required[firstDifference] ?? 0);
 };
 
-export const version: Feature = {
+export const version: BackendFeature = {
   main: {
     Query: {
       minimumVersionCheck: (_root, { input }: { input: { versionNumber?: string | null } }, { world }) => ({

@@ -1,6 +1,6 @@
 import type { World } from '../../world';
 import { getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { type ExploreCategory, findCategory } from '../media/categories';
 import { createAsset } from '../media/mediaDelivery';
 import { pickShorts } from '../media/tools';
@@ -24,7 +24,7 @@ const find = (world: World, id: string | null) => getCoursesAndShorts(world).fin
 
 const pick = (world: World, ids: string[]) => ids.flatMap((id) => find(world, id) ?? []);
 
-export const exploreLibrary: Feature = {
+export const exploreLibrary: BackendFeature = {
   content: {
     exploreLanding: {
       heroId: 'course-better-nights',

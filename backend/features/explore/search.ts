@@ -1,7 +1,7 @@
 import { ServiceError } from '../../errors';
 import type { World } from '../../world';
 import { getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { findCategory } from '../media/categories';
 import { getPage, type PageArguments } from '../pages';
 import { type HelpNotice, helpNotices } from './helpNotices';
@@ -73,7 +73,7 @@ const search = (world: World, term: string) => {
   ].toSorted((one, other) => other.rank - one.rank);
 };
 
-export const librarySearch: Feature = {
+export const librarySearch: BackendFeature = {
   content: { helpNotices },
   main: {
     Query: {

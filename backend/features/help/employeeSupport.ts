@@ -1,6 +1,6 @@
 import type { Person } from '../../content/people';
 import { getSignedInPerson } from '../core/session';
-import type { Feature, RequestContext } from '../feature';
+import type { BackendFeature, RequestContext } from '../feature';
 import { addOriginToPictureUrls } from '../media/mediaDelivery';
 import { type SupportCountry, supportCountries } from './support/countries';
 import { type SupportService, supportServices } from './support/services';
@@ -25,7 +25,7 @@ const findCountry = (request: RequestContext) => {
 };
 
 /** Support services that the employer pays for. They differ by country. */
-export const employeeSupport: Feature = {
+export const employeeSupport: BackendFeature = {
   content: { supportCountries, supportServices },
   main: {
     Mutation: {

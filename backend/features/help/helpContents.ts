@@ -1,5 +1,5 @@
 import { getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { createAsset, addOriginToPictureUrls } from '../media/mediaDelivery';
 import { articles } from './articles';
 import type { HelpArticle } from './articles/createHelpArticles';
@@ -12,7 +12,7 @@ declare module '../../content' {
   }
 }
 
-export const helpContents: Feature = {
+export const helpContents: BackendFeature = {
   content: { helpFolders, helpArticles: articles },
   main: {
     Query: {

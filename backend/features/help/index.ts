@@ -1,5 +1,5 @@
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { helpContents } from './helpContents';
 import { employeeSupport } from './employeeSupport';
 
-export const help: Feature[] = [helpContents, employeeSupport];
+export const help: BackendFeature[] = [helpContents, employeeSupport];

@@ -1,5 +1,5 @@
 import { getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { pickShorts } from '../media/tools';
 import { getDaysSinceEpoch } from './day';
 import { type Quote, quotes } from './quotes';
@@ -11,7 +11,7 @@ declare module '../../content' {
   }
 }
 
-export const dailyContent: Feature = {
+export const dailyContent: BackendFeature = {
   content: { quotes },
   main: {
     Query: {

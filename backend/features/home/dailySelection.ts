@@ -1,7 +1,7 @@
 import type { Person } from '../../content/people';
 import type { World } from '../../world';
 import { getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { pickShorts } from '../media/tools';
 import { getDaysSinceEpoch } from './day';
 import { type DailyTools, type FocusArea, focusAreas, defaultDailyTools } from './focusAreas';
@@ -25,7 +25,7 @@ const TOOLS_FOR_EACH_PART = 3;
 const findFocusArea = (world: World, { focusAreaId }: Person) =>
   world.focusAreas.find(({ id }) => id === focusAreaId) ?? null;
 
-export const dailySelection: Feature = {
+export const dailySelection: BackendFeature = {
   content: { focusAreas, variedTools: defaultDailyTools },
   main: {
     Mutation: {

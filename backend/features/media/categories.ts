@@ -1,5 +1,5 @@
 import type { World } from '../../world';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { managerCategories } from '../home/managers/categories';
 
 declare module '../../content' {
@@ -114,7 +114,7 @@ const getPath = (world: World, category: ExploreCategory): ExploreCategory[] => 
   return parent ? [...getPath(world, parent), category] : [category];
 };
 
-export const categories: Feature = {
+export const categories: BackendFeature = {
   content: { exploreCategories },
   main: {
     ExploreCategory: {

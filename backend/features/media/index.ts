@@ -1,7 +1,7 @@
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { categories } from './categories';
 import { mediaDelivery } from './mediaDelivery';
 import { favourites } from './favourites';
 import { tools } from './tools';
 
-export const media: Feature[] = [categories, mediaDelivery, favourites, tools];
+export const media: BackendFeature[] = [categories, mediaDelivery, favourites, tools];

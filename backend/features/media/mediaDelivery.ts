@@ -10,7 +10,7 @@ import { sendJson, type WorldRequestHandler } from '../../http';
 import { receiveRequest } from '../../receiveRequest';
 import { createPerWorldState } from '../../world';
 import { getSignedInPerson } from '../core/session';
-import type { Feature, RequestContext } from '../feature';
+import type { BackendFeature, RequestContext } from '../feature';
 
 declare module '../../content' {
   interface Content {
@@ -81,7 +81,7 @@ const deliver: WorldRequestHandler = async (world, request, response, path) => {
   }
 };
 
-export const mediaDelivery: Feature = {
+export const mediaDelivery: BackendFeature = {
   content: { assetTokenLifetime: 10 * 60 * 1000 },
   paths: { '/media': deliver },
   main: {

@@ -3,7 +3,7 @@ import { extname } from 'node:path';
 import { ServiceError } from '../../errors';
 import type { World } from '../../world';
 import { getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { findCategory } from './categories';
 import { createAsset, getMediaPath } from './mediaDelivery';
 import { shorts } from './library';
@@ -29,7 +29,7 @@ export const pickShorts = ({ shorts }: World, ids: string[]) =>
   ids.flatMap((id) => shorts.find((short) => short.id === id) ?? []);
 
 /** Queries and mutations for shorts, which the service's API calls "tools". */
-export const tools: Feature = {
+export const tools: BackendFeature = {
   content: { shorts, dailyBoosts: ['short-what-would-make-today-good'] },
   main: {
     Mutation: {

@@ -1,7 +1,7 @@
 import { ServiceError } from '../../errors';
 import type { World } from '../../world';
 import { getSignedInPerson } from '../core/session';
-import type { Feature, RequestContext } from '../feature';
+import type { BackendFeature, RequestContext } from '../feature';
 import { findCategory } from '../media/categories';
 import { createAsset, getMediaPath, addOriginToPictureUrls } from '../media/mediaDelivery';
 import { type Course, courses } from './courses';
@@ -75,7 +75,7 @@ const getMinutesPerDay = ({ days }: Course) => {
   return Math.round(seconds / 60 / days.length);
 };
 
-export const catalogue: Feature = {
+export const catalogue: BackendFeature = {
   content: { courses },
   people: { 'person-maya': { coursesCompletedEarlier: ['course-one-small-habit'] } },
   main: {

@@ -1,5 +1,5 @@
 import { getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { getCourse } from './catalogue';
 import type { ImpactQuestionnaire, RatingQuestion } from './courses/course';
 
@@ -27,7 +27,7 @@ type ImpactQuestion = ImpactQuestionnaire['questions'][number];
 
 const createResult = (success: boolean) => ({ code: success ? 'SUCCESS' : 'INVALID_RESPONSES', success });
 
-export const courseQuestionnaires: Feature = {
+export const courseQuestionnaires: BackendFeature = {
   people: {
     'person-maya': {
       courseAnswers: {

@@ -1,8 +1,8 @@
 import { sendMail } from '../../mails';
 import { getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 
-export const courseReminders: Feature = {
+export const courseReminders: BackendFeature = {
   main: {
     Mutation: {
       sendSeriesEndOfDayReminder(_root, { seriesLink }: { seriesLink: string }, request) {

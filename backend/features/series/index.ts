@@ -1,7 +1,7 @@
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { catalogue } from './catalogue';
 import { progress } from './progress';
 import { courseQuestionnaires } from './courseQuestionnaires';
 import { courseReminders } from './courseReminders';
 
-export const series: Feature[] = [catalogue, progress, courseQuestionnaires, courseReminders];
+export const series: BackendFeature[] = [catalogue, progress, courseQuestionnaires, courseReminders];

@@ -1,10 +1,10 @@
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { sessionAllowance } from './sessionAllowance';
 import { practitionerSearch } from './practitionerSearch';
 import { sessionBooking } from './sessionBooking';
 import { talkWebPages } from './talkWebPages';
 
-export const talk: Feature[] = [
+export const talk: BackendFeature[] = [
   sessionAllowance,
   practitionerSearch,
   sessionBooking,

@@ -3,7 +3,7 @@ import { basename, join } from 'node:path';
 import { getLanguageName } from '../../../src/Talk/profileTexts/languages';
 import { createFileSender } from '../../files';
 import { getSignedInPerson } from '../core/session';
-import type { Feature, RequestContext } from '../feature';
+import type { BackendFeature, RequestContext } from '../feature';
 import { getPage, type PageArguments } from '../pages';
 import { getFreeTimeSlots, getSessionLengthMinutes, type TimeSlot } from './diary';
 import { COUNTRY_IDS, type Practitioner } from './practitioners';
@@ -69,7 +69,7 @@ const getPhotoUrls = ({ portrait }: Practitioner, _args: unknown, { origin }: Re
 
 const sendPortrait = createFileSender(join(__dirname, 'portraits'));
 
-export const practitionerSearch: Feature = {
+export const practitionerSearch: BackendFeature = {
   content: { practitioners },
   paths: { '/portraits': (_world, request, response, path) => sendPortrait(request, response, basename(path)) },
   gateway: {

@@ -1,7 +1,7 @@
 import type { Person } from '../../content/people';
 import type { World } from '../../world';
 import { getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 
 declare module '../../content' {
   interface Content {
@@ -45,7 +45,7 @@ interface ContactFilter {
   } | null;
 }
 
-export const sessionAllowance: Feature = {
+export const sessionAllowance: BackendFeature = {
   content: { sessionLimits: { 'organisation-copperlane': 52 } },
   people: { 'person-maya': { sessionsHad: 3 }, 'person-jonas': { sessionsHad: 11 } },
   gateway: {

@@ -4,7 +4,7 @@ import type { Person } from '../../content/people';
 import { ServiceError } from '../../errors';
 import type { World } from '../../world';
 import { getSignedInPerson } from '../core/session';
-import type { Feature, RequestContext } from '../feature';
+import type { BackendFeature, RequestContext } from '../feature';
 import { getPage, type PageArguments } from '../pages';
 import { createContactWithSessionLimit, getRemainingSessions } from './sessionAllowance';
 import { type BookedSession, createSession } from './bookedSession';
@@ -98,7 +98,7 @@ interface Booking extends Partial<TimeSlot> {
   message?: string | null;
 }
 
-export const sessionBooking: Feature = {
+export const sessionBooking: BackendFeature = {
   content: { bookedSessions: [], sessionRequests: [] },
   gateway: {
     Query: {

@@ -1,6 +1,6 @@
 import { escapeHtml, sendPage } from '../../html';
 import type { WorldRequestHandler } from '../../http';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { findPractitioner } from './sessionBooking';
 
 /** Shows the lobby of a booked session. Each link to a lobby ends with the session's reference and password. */
@@ -46,4 +46,4 @@ const showSupportPage: WorldRequestHandler = (_world, _request, response, path) 
   }
 };
 
-export const talkWebPages: Feature = { paths: { '/meet': showLobby, '/support': showSupportPage } };
+export const talkWebPages: BackendFeature = { paths: { '/meet': showLobby, '/support': showSupportPage } };

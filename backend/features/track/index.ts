@@ -1,5 +1,5 @@
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { moods } from './moods';
 import { wellbeing } from './wellbeing';
 
-export const track: Feature[] = [moods, wellbeing];
+export const track: BackendFeature[] = [moods, wellbeing];

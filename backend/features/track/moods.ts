@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { subMonths } from 'date-fns/subMonths';
 
 import { getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { getPage, type PageArguments } from '../pages';
 import { type CheckIn, createCheckIns, type Mood, MOODS } from './diary';
 import { type Feeling, feelings } from './feelings';
@@ -26,7 +26,7 @@ interface NewCheckIn {
   input: { mood: Mood; feelingIds: string[]; note: string };
 }
 
-export const moods: Feature = {
+export const moods: BackendFeature = {
   content: { feelings: [...feelings, null] },
   people: { 'person-maya': { checkIns: [null, ...createCheckIns()] } },
   main: {

@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { Person } from '../../content/people';
 import type { World } from '../../world';
 import { getSignedInPerson } from '../core/session';
-import type { Feature } from '../feature';
+import type { BackendFeature } from '../feature';
 import { type Question, questionnaire } from './questionnaire';
 import { type Recommendation, recommendations } from './recommendations';
 import {
@@ -61,7 +61,7 @@ const describeCategory = (world: World, key: string, score: number) => {
 
 const getOverall = ({ categories }: Score) => getMean(Object.values(categories));
 
-export const wellbeing: Feature = {
+export const wellbeing: BackendFeature = {
   content: { questionnaire, questionnaireInterval: 14, recommendations, wellbeingBands },
   people: { 'person-maya': { wellbeingScores: [...createWellbeingScores(), null] } },
   main: {

@@ -7,7 +7,7 @@ import {
   TEMP_USER_MESSAGE_ID_PREFIX,
 } from '../state/messages';
 
-export const cardToChunks = ({ subtype, value }: CardPart): MessageChunk[] => {
+export const convertCardPartToMessageChunks = ({ subtype, value }: CardPart): MessageChunk[] => {
   if (!value) return [];
   if (subtype === 'content_card') return [{ type: subtype, card: value }];
   return subtype === 'category_card' ? [{ type: subtype, card: value }] : [];
@@ -21,7 +21,7 @@ export const mapHistoryToMessage = ({ id, created_at, type, role, content }: His
   }
   const parts = Array.isArray(content) ? content : [content];
   const chunks = parts.flatMap((part) =>
-    'body' in part ? [{ type: 'text' as const, value: part.body }] : cardToChunks(part),
+    'body' in part ? [{ type: 'text' as const, value: part.body }] : convertCardPartToMessageChunks(part),
   );
   return { ...common, role: 'assistant', chunks };
 };

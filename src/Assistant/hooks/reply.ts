@@ -1,6 +1,6 @@
 import type { ReplyChunk } from '../__generated__/client/models';
 import type { AssistantMessage, MessageFailure, MappedMessage, MessageChunk } from '../state/messages';
-import { cardToChunks } from './historyPage';
+import { convertCardPartToMessageChunks } from './historyPage';
 
 const appendChunk = (chunks: readonly MessageChunk[], chunk: MessageChunk): MessageChunk[] => {
   const last = chunks.at(-1);
@@ -10,7 +10,7 @@ const appendChunk = (chunks: readonly MessageChunk[], chunk: MessageChunk): Mess
 };
 
 const toChunks = ({ content }: ReplyChunk): MessageChunk[] =>
-  'subtype' in content ? cardToChunks(content) : [{ type: 'text', value: content.value }];
+  'subtype' in content ? convertCardPartToMessageChunks(content) : [{ type: 'text', value: content.value }];
 
 /** Adds a streamed chunk to the message with the same id. A reply may consist of several messages. */
 export const addChunkToReply = (reply: readonly AssistantMessage[], chunk: ReplyChunk): AssistantMessage[] => {

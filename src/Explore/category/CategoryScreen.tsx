@@ -11,7 +11,7 @@ import { useTheme } from '@/design/theme';
 
 import { ErrorContainer, GenericError } from '../cards/GenericError';
 import type { ExploreParamList } from '../routes';
-import { useRouteBackHandler } from '../useRouteBackHandler';
+import { useBackHandlerFromRouteParams } from '../useBackHandlerFromRouteParams';
 import { CategoryPage } from './CategoryPage';
 import { EXPLORE_CATEGORY_CONTENT_QUERY, EXPLORE_CATEGORY_QUERY } from './documents';
 
@@ -28,7 +28,7 @@ const CategoryError = () => (
 );
 
 export const CategoryScreen = () => {
-  useRouteBackHandler();
+  useBackHandlerFromRouteParams();
   const { params } = useRoute<RouteProp<ExploreParamList, 'Category'>>();
   const options = { variables: { slug: params.category } };
   const about = useQuery(EXPLORE_CATEGORY_QUERY, options);

@@ -5,13 +5,13 @@ import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
 import type { YourCoursesParamList } from '../routes';
-import { useRouteBackHandler } from '../useRouteBackHandler';
+import { useBackHandlerFromRouteParams } from '../useBackHandlerFromRouteParams';
 import { CoursesCompletedScreen, CoursesInProgressScreen } from './courseScreens';
 
 const Tab = createTopTabNavigator<YourCoursesParamList>();
 
 export const YourCoursesNavigatorScreen = () => {
-  useRouteBackHandler();
+  useBackHandlerFromRouteParams();
   const { t } = useTranslation('courses');
 
   return (

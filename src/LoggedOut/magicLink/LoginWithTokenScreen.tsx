@@ -12,7 +12,7 @@ import { AuthStatus, Errors, type loginWithToken, withLoginWithToken } from '@/S
 
 import { LoginWrapper, ScrollingPage } from '../frame';
 import type { AuthParamList } from '../routes';
-import { usePendingLinkNavigation } from '../waitingLink';
+import { usePendingLinkAndNavigation } from '../waitingLink';
 import { LoginWithTokenError } from './LoginWithTokenError';
 
 interface Props extends Pick<ReturnType<typeof useFeatureFlagUserContext>, 'identifyFeatureFlagUser'> {
@@ -23,7 +23,7 @@ const LoginWithToken = ({ token, identifyFeatureFlagUser, ...props }: Props & { 
   const { t } = useTranslation('logged_out');
   const { colors } = useTheme();
   const [loginError, setLoginError] = useState<Errors>();
-  const pendingLink = usePendingLinkNavigation();
+  const pendingLink = usePendingLinkAndNavigation();
 
   const signIn = async () => {
     const result = await props.loginWithToken({ token, isMobile: true });

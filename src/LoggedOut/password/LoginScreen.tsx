@@ -16,7 +16,7 @@ import { handleSignUpRedirection, type LoginErrorKey, type SignInScreenContext }
 
 import { AuthWrapper, AuthWrapperHeading, CompanyNameHeader, FormError, OfflineNotice } from '../frame';
 import type { AuthParamList } from '../routes';
-import { usePendingLinkNavigation } from '../waitingLink';
+import { usePendingLinkAndNavigation } from '../waitingLink';
 import { onLogin } from './onLogin';
 import { SignInForm } from './SignInForm';
 import { useSignInOrganisation } from './useSignInOrganisation';
@@ -35,7 +35,7 @@ const SignIn = ({ route }: Props) => {
   const [errorKey, setErrorKey] = useState<LoginErrorKey>();
   const { message, errorText, rid } = route.params ?? {};
 
-  const pendingLink = usePendingLinkNavigation();
+  const pendingLink = usePendingLinkAndNavigation();
   const screen: SignInScreenContext = {
     route: { params: { ...pendingLink.route.params, rid } },
     navigation: { ...pendingLink.navigation, setParams: navigation.setParams },

@@ -10,7 +10,7 @@ import { LoginAction } from '@/Services';
 
 import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import type { AuthParamList } from '../routes';
-import { usePendingLinkNavigation } from '../waitingLink';
+import { usePendingLinkAndNavigation } from '../waitingLink';
 import { RegistrationFlow, RegistrationFlowRouteNames } from './flow/flowTypes';
 import { TypedStackBuilder } from './flow/TypedStackBuilder';
 import { createConfirmUserAccountInput, useConfirmUserAccount } from './useConfirmUserAccount';
@@ -36,7 +36,7 @@ export const RegisterScreen = () => {
     (organisation.locations?.length || organisation.departments?.length);
 
   const { initialiseUserSession } = useInitialiseUserSession({
-    ...usePendingLinkNavigation(),
+    ...usePendingLinkAndNavigation(),
     onError: () => {
       // After the sign-in, an error must not close the signed-in screens.
       if (getIsAuthenticated()) return;

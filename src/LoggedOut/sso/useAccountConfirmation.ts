@@ -10,10 +10,10 @@ import { loginWithUniversalLogin } from '@/Auth/auth0Client';
 import { storeOrganisationIfKnown } from '@/Login';
 import { client } from '@/state';
 
-import { isRequestRefused } from '../useConsumedLinkDetector';
+import { isRequestRefused } from '../useIsLinkAlreadyUsed';
 import { usePendingLink } from '../waitingLink';
 import { SSO_CONFIRM_ACCOUNT_MUTATION, SUBDOMAIN_QUERY } from './documents';
-import { openSSOHome } from './openSSOHome';
+import { openAppAfterSSOSignIn } from './openAppAfterSSOSignIn';
 
 /** Returns the subdomain of the last link that the user opened, or else of the link that launched the app. */
 const findLinkSubdomain = async (): Promise<string> => {
@@ -79,7 +79,7 @@ export const useAccountConfirmation = (rid?: string) => {
       await storeLinkOrganisation();
       const authProviderOrganisationId = organisation.data?.authProviderOrganisationId ?? '';
       await loginWithUniversalLogin({ authProviderOrganisationId });
-      if (root) openSSOHome(root, { subdomain, navActionAfterAuth });
+      if (root) openAppAfterSSOSignIn(root, { subdomain, navActionAfterAuth });
     } catch (error) {
       if (error instanceof Error) logException(error);
       setNeedsSignIn(true);

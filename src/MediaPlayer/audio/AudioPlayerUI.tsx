@@ -15,9 +15,9 @@ import type { MediaTrackingProps } from '../trackingProps';
 import { useGridMargin } from '../usePlayerLook';
 import { AudioBackground } from './AudioBackground';
 import { useAudioPlayer } from './useAudioPlayer';
-import { type AudioPlayerUICallbacks, useAudioHandlersWithAnalytics } from './useAudioHandlersWithAnalytics';
+import { type AudioPlayerUIEventProps, useAudioHandlersWithAnalytics } from './useAudioHandlersWithAnalytics';
 
-export interface AudioPlayerUIProps extends AudioPlayerUICallbacks, ShareableContent, MediaUrlRenewal {
+export interface AudioPlayerUIProps extends AudioPlayerUIEventProps, ShareableContent, MediaUrlRenewal {
   /** The player reloads the track only if its title changes, because the URL changes with every new token. */
   track: AudioTrack;
   title: string;

@@ -24,7 +24,7 @@ export interface AudioPlayerHandlers {
   onError?: (failure: MediaTime & { error: ErrorStates }) => void;
 }
 
-export interface AudioPlayerUICallbacks {
+export interface AudioPlayerUIEventProps {
   /** Called only when playback starts for the first time. Later starts call `onResume` or `onReplay`. */
   onPlay?: () => void;
   onResume?: () => void;
@@ -37,7 +37,7 @@ export interface AudioPlayerUICallbacks {
 
 export const useAudioHandlersWithAnalytics = (
   customTrackingProps: MediaTrackingProps,
-  callbacks: AudioPlayerUICallbacks,
+  callbacks: AudioPlayerUIEventProps,
 ) => {
   const report = (event: string, { duration, position }: MediaTime, properties?: AnalyticsProperties) =>
     track(event, { ...customTrackingProps, totalLength: duration, position, ...properties });

@@ -1,8 +1,8 @@
-import { createLookupTable } from '@/design/contentCategories/createLookupTable';
+import { withoutInheritedKeys } from '@/design/contentCategories/withoutInheritedKeys';
 import { Headphones2, type Icon, Television } from '@/design/icons';
 
 export const ToolTypes = { video: 'video', audio: 'audio' } as const;
 
-const toolMediaIcons = createLookupTable<Icon>({ [ToolTypes.video]: Television, [ToolTypes.audio]: Headphones2 });
+const toolMediaIcons = withoutInheritedKeys<Icon>({ [ToolTypes.video]: Television, [ToolTypes.audio]: Headphones2 });
 
 export const getToolMediaTypeIcon = (mediaType?: string | null) => (mediaType ? toolMediaIcons[mediaType] : undefined);

@@ -15,7 +15,7 @@ export const FILE_DOWNLOAD_FRAGMENT = graphql(`
   }
 `);
 
-export const DOWNLOADED_FILE_FRAGMENT = graphql(`
+export const DOWNLOADED_FILE_PATH_FRAGMENT = graphql(`
   fragment DownloadedFile on FileDownload @_unmask {
     __typename
     relativeFilePath

@@ -3,7 +3,7 @@ import type { InMemoryCache, StoreObject } from '@apollo/client';
 import { logException, logMessage } from '@/app/logging';
 import { files } from '@/platform/files';
 
-import { DOWNLOADED_FILE_FRAGMENT } from './documents';
+import { DOWNLOADED_FILE_PATH_FRAGMENT } from './documents';
 import { createDownloadRecord, readDownloadRecord, updateDownloadRecord, writeDownloadRecord } from './downloadRecord';
 import { getLocalDownloadPath } from './localPaths';
 import { getDownloadedToolsByLocale, removeDownloadedTool } from './storedTools';
@@ -16,7 +16,7 @@ const settleRecord = (cache: InMemoryCache, id: string, record: StoreObject) => 
     logMessage('relativeFilePath does not exist in DownloadedMedia cache', 'warning');
     cache.writeFragment({
       id,
-      fragment: DOWNLOADED_FILE_FRAGMENT,
+      fragment: DOWNLOADED_FILE_PATH_FRAGMENT,
       data: { __typename: 'FileDownload', relativeFilePath: filePath.slice(filePath.lastIndexOf('/') + 1) },
     });
   }

@@ -15,13 +15,13 @@ import { device } from '@/platform/device';
 import { isAudioTool } from '@/Services';
 
 import type { ToolPlayerParams, ToolsPlayerParamList } from '../routes';
-import { getToolAnalyticsProps, type PlayerTool } from './getToolAnalyticsProps';
+import { getToolAnalyticsProps, type ToolInPlayer } from './getToolAnalyticsProps';
 import { getPlayerMediaSrc } from './mediaAddresses';
 import { useTrackSharedContentView } from './useTrackSharedContentView';
 import { useToolActivity } from './useToolActivity';
 
 interface Props {
-  tool: PlayerTool;
+  tool: ToolInPlayer;
   assetToken: string | null | undefined;
   renewToken: () => Promise<string | null | undefined>;
   /** Whether the app is still loading the tool and may receive a newer asset token. */

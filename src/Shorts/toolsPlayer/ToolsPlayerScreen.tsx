@@ -7,14 +7,14 @@ import { MediaPlayerLoadingView, TimerProvider } from '@/MediaPlayer';
 
 import type { ToolsPlayerParamList } from '../routes';
 import { ToolsMediaPlayerView } from './ToolsMediaPlayerView';
-import { usePlayerTool } from './usePlayerTool';
+import { useToolInPlayer } from './useToolInPlayer';
 
 interface Props extends WithNavigateBackHandlerProps {
   route: RouteProp<ToolsPlayerParamList, 'ToolsPlayerMain'>;
 }
 
 const ToolsPlayer = ({ route: { params }, onNavigateBack }: Props) => {
-  const { tool, assetToken, renewToken, loading } = usePlayerTool(params);
+  const { tool, assetToken, renewToken, loading } = useToolInPlayer(params);
   const goBack = useBackHandler() ?? onNavigateBack;
 
   if (tool) {

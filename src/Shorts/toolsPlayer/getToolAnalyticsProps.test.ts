@@ -1,6 +1,6 @@
-import { getToolAnalyticsProps, type PlayerTool } from './getToolAnalyticsProps';
+import { getToolAnalyticsProps, type ToolInPlayer } from './getToolAnalyticsProps';
 
-const tool: PlayerTool = {
+const tool: ToolInPlayer = {
   id: 'rain',
   categories: [
     { id: 'old-calm', slug: 'calm' },
@@ -10,7 +10,7 @@ const tool: PlayerTool = {
 const exploreCategory = { id: 'new-sleep', slug: 'sleep' };
 const dailyBoost = { id: 'boost', slug: 'daily-boost' };
 
-test.each<[name: string, tool: PlayerTool, ids: object]>([
+test.each<[name: string, tool: ToolInPlayer, ids: object]>([
   [
     'the category in which the user chose the tool',
     tool,

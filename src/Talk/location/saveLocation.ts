@@ -15,7 +15,7 @@ interface Residence {
 const toAttribute = (value: string) => ({ __typename: 'UserAttribute', value });
 
 /** Saves the user's location, and updates the cache so that all screens show the new location. */
-export const userLocationSender = createIdempotentChangeSender({
+export const countryAndStateSender = createIdempotentChangeSender({
   fetchCurrentValue: async (_residence: Residence, context) => {
     const { data } = await client.query({ query: USER_COUNTRY_STATE_QUERY, fetchPolicy: 'no-cache', context });
     return readUserLocation(data?.user);

@@ -9,7 +9,7 @@ import { ErrorState } from '@/Common/ErrorState';
 import { MoodFacePlus } from '@/design/icons';
 import { useTranslation } from '@/localisation';
 
-import { TrackLinkCard } from '../TrackLinkCard';
+import { LinkCard } from '../LinkCard';
 import { checkInRecordedEvent } from '../checkInRecordedEvent';
 import { Container } from '../Container';
 import { EmptyState } from '../EmptyState';
@@ -55,7 +55,7 @@ export const MoodsScoreScreen = () => {
       {data?.lastMonthCheckins && checkIns.length > 0 ? (
         <ScrollView ref={page}>
           <Container style={styles.scores}>
-            <TrackLinkCard
+            <LinkCard
               accessibilityLabel={t('moods.checkin_cta.a11y_label')}
               onPress={startCheckIn}
               text={t('moods.checkin_cta.text')}

@@ -1,12 +1,12 @@
 import { logException } from '@/app/logging';
-import type { FeatureFlagClient, FeatureFlagServiceUser } from '@/platform/contract';
+import type { FeatureFlagClient, LaunchDarklyUser } from '@/platform/contract';
 import { device } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
 
 export interface StoredFeatureFlagUser {
   key: string;
   anonymous: boolean;
-  [attribute: string]: FeatureFlagServiceUser[string];
+  [attribute: string]: LaunchDarklyUser[string];
 }
 
 export const ANONYMOUS_USER_CONFIG: StoredFeatureFlagUser = { anonymous: true, key: 'anonymous' };

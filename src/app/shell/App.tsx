@@ -16,7 +16,7 @@ import { defaultDarkTheme, defaultTheme, ThemeProvider, useTheme } from '@/desig
 import Toast from '@/design/Toast';
 import { ThemeType } from '@/design/tokens';
 import { LAUNCH_DARKLY_CLIENT_KEY } from '@/env';
-import { filterPresses, setPageColor } from '@/platform/page';
+import { blockDisallowedPresses, setPageColor } from '@/platform/page';
 import { splashScreen } from '@/platform/splashScreen';
 import { StateProvider } from '@/state';
 import { PractitionerFiltersProvider } from '@/Talk/filters/PractitionerFiltersProvider';
@@ -27,7 +27,7 @@ import { useInitializeApp } from './useInitializeApp';
 import { MinimumVersionWrapper } from './version/MinimumVersionWrapper';
 
 splashScreen.keepVisible();
-filterPresses(tryAcceptPress);
+blockDisallowedPresses(tryAcceptPress);
 
 const FeatureFlagProvider = createFeatureFlagProvider({ key: LAUNCH_DARKLY_CLIENT_KEY });
 

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { initializeBraze } from '@/app/braze';
 import { logException } from '@/app/logging';
 import { migrateKeyToSecureStorage, SecureStoreKey } from '@/app/secureStorage';
-import { logOutWithOtherWindows, getAccessToken, getIsAuthenticated, removeUnusedCredentials } from '@/Auth';
+import { subscribeToLogoutInOtherWindows, getAccessToken, getIsAuthenticated, removeUnusedCredentials } from '@/Auth';
 import { translationsReady } from '@/localisation';
 import { skipRepeatedHistoryEntries, watchBrowserHistory } from '@/platform/pastAddresses';
 import { restart } from '@/platform/restart';
@@ -20,7 +20,7 @@ export const initializeApp = async () => {
     restart.saveInitialTimeZone();
     watchBrowserHistory();
     await skipRepeatedHistoryEntries();
-    logOutWithOtherWindows();
+    subscribeToLogoutInOtherWindows();
     await initializeCache();
     await migrateKeyToSecureStorage(SecureStoreKey.UserToken);
     if (getIsAuthenticated()) getAccessToken().catch(() => undefined);

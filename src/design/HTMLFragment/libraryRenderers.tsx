@@ -5,7 +5,7 @@ import type { TextStyle } from 'react-native';
 import { keyboardHandlersByRole } from '../pressables';
 import { PARAGRAPH_GAP_TAG, hasTagName } from './elements';
 import { defaultTagRenderers } from './renderers';
-import { HTMLTextImage } from './HTMLTextImage';
+import { ImageInHTMLText } from './ImageInHTMLText';
 import type { HTMLFragmentRenderer, HTMLFragmentRendererMap, ListItemPosition, SharedRendererProps } from './types';
 
 export const SharedRendererPropsContext = createContext<SharedRendererProps>({});
@@ -77,7 +77,7 @@ export const createNativeHTMLRenderers = (renderers: HTMLFragmentRendererMap = {
   const allRenderers = { ...defaultTagRenderers, ...renderers };
   return {
     a: Link,
-    img: HTMLTextImage,
+    img: ImageInHTMLText,
     ...Object.fromEntries(
       Object.entries(allRenderers).map(([tag, render]) => [
         tag === 'br' ? PARAGRAPH_GAP_TAG : tag,

@@ -13,10 +13,10 @@ import {
   Video,
   Welcome,
 } from '../icons';
-import { createLookupTable } from './createLookupTable';
+import { withoutInheritedKeys } from './withoutInheritedKeys';
 
 /** Icons of the segments of a course, such as a video or an exercise. The keys are icon names from the server. */
-export const SeriesSegmentIcons = createLookupTable({
+export const SeriesSegmentIcons = withoutInheritedKeys({
   'chat-square': Speech,
   eye: Eye,
   headphones: Headphones,

@@ -16,7 +16,7 @@ import {
   type Icon,
 } from '../icons';
 import { Colors } from '../tokens';
-import { createLookupTable } from './createLookupTable';
+import { withoutInheritedKeys } from './withoutInheritedKeys';
 
 export const SeriesCategorySlugs = {
   foundationsSeries: 'foundations-series',
@@ -49,7 +49,7 @@ interface SeriesCategory {
 
 const defaultCategory: SeriesCategory = { icon: SeriesDefault, colors: { primary: Colors.purple8 } };
 
-export const seriesCategories = createLookupTable<SeriesCategory>({
+export const seriesCategories = withoutInheritedKeys<SeriesCategory>({
   default: defaultCategory,
   [SeriesCategorySlugs.foundationsSeries]: { icon: SeriesFoundations, colors: { primary: Colors.blue8 } },
   [SeriesCategorySlugs.relationshipsSeries]: { icon: SeriesRelationships, colors: { primary: Colors.pink8 } },

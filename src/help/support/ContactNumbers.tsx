@@ -4,13 +4,13 @@ import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 
-import { type CalledService, callNumber } from './callNumber';
+import { type PhonedSupportService, callNumber } from './callNumber';
 import { ContactNumberCTA } from './ContactNumberCTA';
 import type { ContactNumber } from './useSupportServices';
 
 interface Props {
   numbers: readonly ContactNumber[];
-  service: CalledService;
+  service: PhonedSupportService;
 }
 
 export const ContactNumbers = ({ numbers, service }: Props) => {

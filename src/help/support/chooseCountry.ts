@@ -6,7 +6,7 @@ import { GET_USER_CURRENT_LOCATION, SET_USER_SELECTED_LOCATION } from './documen
 import { updateCachedHelpCountry } from './useSupportServices';
 
 /** Sends requests that save the country for which the user needs support services. */
-export const helpCountrySender = createIdempotentChangeSender({
+export const selectedHelpCountrySender = createIdempotentChangeSender({
   fetchCurrentValue: async (_countryCode: string, context) => {
     const { data } = await client.query({ query: GET_USER_CURRENT_LOCATION, fetchPolicy: 'no-cache', context });
     return data?.user?.selectedCurrentLocation?.value?.toUpperCase();

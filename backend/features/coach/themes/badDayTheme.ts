@@ -1,6 +1,6 @@
-import type { CoachTheme } from './subject';
+import type { ConversationTheme } from './subject';
 
-export const badDayTheme: CoachTheme = {
+export const badDayTheme: ConversationTheme = {
   words:
     /\b(bad day|rough day|hard day|awful|terrible|horrible|rubbish|miserable|sad|cry|crying|cried|lonely|alone|upset|fed up|went wrong|disappointed|failed|failure|feeling (low|down)|feel (low|down))\b/,
   followUp: 'Last time you’d had a hard day. How are you now?',

@@ -1,6 +1,6 @@
-import type { CoachTheme } from './subject';
+import type { ConversationTheme } from './subject';
 
-export const conflictTheme: CoachTheme = {
+export const conflictTheme: ConversationTheme = {
   words:
     /\b(boss|manager|colleagues?|coworkers?|team|argument|argued?|arguing|fight|conflict|rude|shouted|yelled|unfair|feedback|difficult (talk|conversation)|say no|saying no)\b/,
   followUp: 'Last time there was some tension at work. What has happened since?',

@@ -1,6 +1,6 @@
-import type { CoachTheme } from './subject';
+import type { ConversationTheme } from './subject';
 
-export const cookingTheme: CoachTheme = {
+export const cookingTheme: ConversationTheme = {
   words: /\b(cook|cooking|recipes?|(for|make) (breakfast|lunch|dinner|supper))\b/,
   replies: [
     [

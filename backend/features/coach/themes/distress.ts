@@ -31,7 +31,7 @@ const POSSIBLE_DANGER = createPattern([
   'not safe',
 ]);
 
-export const mentionsCertainDanger = (text: string) => DEFINITE_DANGER.test(text);
+export const mentionsDefiniteDanger = (text: string) => DEFINITE_DANGER.test(text);
 export const mentionsPossibleDanger = (text: string) => POSSIBLE_DANGER.test(text);
 
 const PEOPLE = [

@@ -1,23 +1,23 @@
 import { badDayTheme } from './badDayTheme';
 import { conflictTheme } from './conflictTheme';
 import { cookingTheme } from './cookingTheme';
-import { focus } from './focus';
-import { greetingTheme, open, thanksTheme } from './open';
-import { sleep } from './sleep';
-import type { CoachTheme } from './subject';
+import { focusTheme } from './focusTheme';
+import { greetingTheme, openTheme, thanksTheme } from './openTheme';
+import { sleepTheme } from './sleepTheme';
+import type { ConversationTheme } from './subject';
 import { worryTheme } from './worryTheme';
 
 /** Themes of a conversation with the AI coach. If several themes match a message, the first in this list applies. */
-export const coachThemes = {
+export const conversationThemes = {
   conflict: conflictTheme,
   worry: worryTheme,
-  sleep,
-  focus,
+  sleep: sleepTheme,
+  focus: focusTheme,
   badDay: badDayTheme,
   cooking: cookingTheme,
   thanks: thanksTheme,
   greeting: greetingTheme,
-  open,
-} satisfies Record<string, CoachTheme>;
+  open: openTheme,
+} satisfies Record<string, ConversationTheme>;
 
-export type CoachThemeName = keyof typeof coachThemes | 'distress';
+export type ConversationThemeName = keyof typeof conversationThemes | 'distress';

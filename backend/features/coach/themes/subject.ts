@@ -1,6 +1,6 @@
 import type { MessagePart } from '../parts';
 
-export interface CoachTheme {
+export interface ConversationTheme {
   /** Matches messages about this theme. The messages are in lower case and without apostrophes. */
   words: RegExp;
   /** The AI coach's first message when the user returns after talking about this theme. Missing for small talk. */

@@ -1,6 +1,6 @@
-import type { CoachTheme } from './subject';
+import type { ConversationTheme } from './subject';
 
-export const worryTheme: CoachTheme = {
+export const worryTheme: ConversationTheme = {
   words:
     /\b(worr(y|ies|ied|ying)|anxious|anxiety|nervous|panic|panicking|stress|stressed|stressful|overthink|overthinking|thoughts|afraid|scared|fear)\b/,
   followUp: 'Last time there was a worry that kept coming back. How is it today?',

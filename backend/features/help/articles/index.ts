@@ -1,7 +1,13 @@
-import { coping } from './coping';
+import { copingArticles } from './copingArticles';
 import { lifeArticles } from './lifeArticles';
-import { resources } from './resources';
+import { resourceArticles } from './resourceArticles';
 import { urgentArticles } from './urgentArticles';
 import { workAndTevoliArticles } from './workAndTevoliArticles';
 
-export const articles = [...urgentArticles, ...coping, ...lifeArticles, ...workAndTevoliArticles, ...resources];
+export const articles = [
+  ...urgentArticles,
+  ...copingArticles,
+  ...lifeArticles,
+  ...workAndTevoliArticles,
+  ...resourceArticles,
+];

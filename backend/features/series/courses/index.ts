@@ -1,17 +1,17 @@
 import { managerCourses } from '../../home/managers/courses';
-import { anAppointmentWithWorry } from './anAppointmentWithWorry';
-import { aWeekendWithNothingOn } from './aWeekendWithNothingOn';
-import { backAfterALongBreak } from './backAfterALongBreak';
-import { beNiceToYourBack } from './beNiceToYourBack';
-import { betterNights } from './betterNights';
-import { callAnOldFriend } from './callAnOldFriend';
+import { anAppointmentWithWorryCourse } from './anAppointmentWithWorryCourse';
+import { aWeekendWithNothingOnCourse } from './aWeekendWithNothingOnCourse';
+import { backAfterALongBreakCourse } from './backAfterALongBreakCourse';
+import { beNiceToYourBackCourse } from './beNiceToYourBackCourse';
+import { betterNightsCourse } from './betterNightsCourse';
+import { callAnOldFriendCourse } from './callAnOldFriendCourse';
 import type { Course } from './course';
-import { howToSayNo } from './howToSayNo';
-import { meditationForFidgets } from './meditationForFidgets';
-import { oneSmallHabit } from './oneSmallHabit';
-import { sleepAfterANightShift } from './sleepAfterANightShift';
-import { theHourBeforeBed } from './theHourBeforeBed';
-import { whenYouMissSomeone } from './whenYouMissSomeone';
+import { howToSayNoCourse } from './howToSayNoCourse';
+import { meditationForFidgetsCourse } from './meditationForFidgetsCourse';
+import { oneSmallHabitCourse } from './oneSmallHabitCourse';
+import { sleepAfterANightShiftCourse } from './sleepAfterANightShiftCourse';
+import { theHourBeforeBedCourse } from './theHourBeforeBedCourse';
+import { whenYouMissSomeoneCourse } from './whenYouMissSomeoneCourse';
 
 export type { Course };
 
@@ -24,17 +24,17 @@ export type { Course };
  * - "when-you-miss-someone" has no reminders.
  */
 export const courses: Course[] = [
-  betterNights,
-  theHourBeforeBed,
-  sleepAfterANightShift,
-  howToSayNo,
-  backAfterALongBreak,
-  beNiceToYourBack,
-  oneSmallHabit,
-  callAnOldFriend,
-  aWeekendWithNothingOn,
-  meditationForFidgets,
-  anAppointmentWithWorry,
-  whenYouMissSomeone,
+  betterNightsCourse,
+  theHourBeforeBedCourse,
+  sleepAfterANightShiftCourse,
+  howToSayNoCourse,
+  backAfterALongBreakCourse,
+  beNiceToYourBackCourse,
+  oneSmallHabitCourse,
+  callAnOldFriendCourse,
+  aWeekendWithNothingOnCourse,
+  meditationForFidgetsCourse,
+  anAppointmentWithWorryCourse,
+  whenYouMissSomeoneCourse,
   ...managerCourses,
 ];

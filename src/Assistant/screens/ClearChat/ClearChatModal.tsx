@@ -84,7 +84,10 @@ export const ClearChatModal = ({ route }: Props) => {
               variant={ButtonVariant.Clear}
             />
             <View style={clearing.hasFailed && styles.error}>
-              <FieldError message={clearing.hasFailed ? t('modals.clear_chat.clearing_chat_error.body') : undefined} />
+              <FieldError
+                busy={clearing.isClearing}
+                message={clearing.hasFailed ? t('modals.clear_chat.clearing_chat_error.body') : undefined}
+              />
             </View>
           </View>
           <Button

@@ -35,6 +35,13 @@ export const RequestMessageForm = (details: BookingDetails) => {
     message: result,
   } = useFormSubmission(bookingSender, {
     onDone(_booking, saved) {
+      const isThisBooking =
+        saved.practitioner.id === practitioner.id && saved.selectedSlot?.start === selectedSlot?.start;
+      // The server has only saved an earlier booking. The Talk home screen shows that one.
+      if (!isThisBooking) {
+        setStatus('openingTalk');
+        return;
+      }
       // Shows the message that the practitioner received. After an error, the user may have edited the message although
       // the first attempt had succeeded.
       setSentMessage(saved.message);

@@ -9,15 +9,15 @@ import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
 import type { Question } from './questions';
-import type { QuestionnaireResponse } from './routes';
+import type { QuestionAnswer } from './routes';
 
 interface QuestionnaireQuestionProps {
   question: Question;
   /** Starts at 1. */
   questionNumber: number;
   questionsCount: number;
-  response: QuestionnaireResponse | undefined;
-  handleSelectResponse: (response: QuestionnaireResponse) => void;
+  response: QuestionAnswer | undefined;
+  handleSelectResponse: (response: QuestionAnswer) => void;
 }
 
 export const QuestionnaireQuestion = ({

@@ -2,12 +2,12 @@ import { isSameDay } from 'date-fns/isSameDay';
 
 import { createDraft } from '@/state/drafts';
 
-import type { QuestionnaireResponse } from './routes';
+import type { QuestionAnswer } from './routes';
 
 interface QuestionnaireProgress {
   version: string | null;
   position: number;
-  responses: readonly QuestionnaireResponse[];
+  responses: readonly QuestionAnswer[];
   /** As a timestamp in milliseconds. */
   savedAt: number;
 }

@@ -1,6 +1,6 @@
 import type { AnalyticsProperties } from '@/platform/contract';
 
-export interface QuestionnaireResponse {
+export interface QuestionAnswer {
   questionId: string;
   responseId: string;
 }
@@ -8,7 +8,7 @@ export interface QuestionnaireResponse {
 export interface CompletedQuestionnaire {
   questionnaireVersion: string | null;
   /** One response for each question. */
-  responses: readonly QuestionnaireResponse[];
+  responses: readonly QuestionAnswer[];
 }
 
 export type QuestionnaireParamList = {

@@ -5,7 +5,7 @@ import {
   isProfileSaved,
   isStateRequired,
   createProfileValues,
-  createUserInput,
+  createProfileMutationInput,
 } from './profileForm';
 
 const email = { fileMappingField: 'email' };
@@ -25,7 +25,11 @@ const user = { firstName: 'Maya', lastName: null, email: 'maya', locationData: {
 test('omits an unchanged email address from the request that saves the profile', () => {
   const unplaced = createProfileValues(user, {});
   const renamed = changeProfileField(unplaced, 'lastName', 'Lind');
-  expect(createUserInput(renamed, unplaced)).toEqual({ firstName: 'Maya', lastName: 'Lind', locationId: 'leeds' });
+  expect(createProfileMutationInput(renamed, unplaced)).toEqual({
+    firstName: 'Maya',
+    lastName: 'Lind',
+    locationId: 'leeds',
+  });
 
   const saved = createProfileValues(user, { userId: 'maya', country: 'Canada', state: 'Ontario' });
   const moved = changeProfileField(
@@ -34,7 +38,7 @@ test('omits an unchanged email address from the request that saves the profile',
     'maya@home.example',
   );
   expect(isStateRequired(moved)).toBe(true);
-  expect(createUserInput(moved, saved)).toMatchObject({
+  expect(createProfileMutationInput(moved, saved)).toMatchObject({
     country: 'United States of America',
     state: '',
     emailAddress: 'maya@home.example',

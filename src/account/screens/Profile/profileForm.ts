@@ -104,7 +104,7 @@ export const findProfileErrors = (values: ProfileValues, saved: ProfileValues): 
     }),
   );
 
-export const createUserInput = (values: ProfileValues, saved: ProfileValues) => {
+export const createProfileMutationInput = (values: ProfileValues, saved: ProfileValues) => {
   const { emailAddress, location, department, ...others } = values;
   return {
     ...others,

@@ -14,7 +14,7 @@ import {
   isProfileSaved,
   type ProfileValues,
   createProfileValues,
-  createUserInput,
+  createProfileMutationInput,
 } from './profileForm';
 
 interface ProfileChange {
@@ -40,7 +40,7 @@ const fetchProfile = async (_change: ProfileChange, context: ApolloRequestContex
 };
 
 const send = async ({ values, saved }: ProfileChange, context: ApolloRequestContext) => {
-  const variables = { userInput: createUserInput(values, saved) };
+  const variables = { userInput: createProfileMutationInput(values, saved) };
   const { data } = await client.mutate({ mutation: UPDATE_USER_MUTATION, variables, context });
   return throwUnlessSuccessful(data?.updateUser);
 };

@@ -2,8 +2,8 @@ import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-
 
 import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import { links } from '@/platform/links';
-import { addUrlFragment } from '@/platform/pageFragment';
-import { addTokenToPathAfterReload } from '@/platform/pageTokens';
+import { moveUrlFragmentToPath } from '@/platform/pageFragment';
+import { restoreFormTokenAfterReload } from '@/platform/pageTokens';
 
 import { config } from './config';
 import { getBrowserPathFromState } from './getBrowserPathFromState';
@@ -77,6 +77,6 @@ export const linkingOptions = {
   getInitialURL: links.readInitialLink,
   // Does nothing, because `subscribeToLinks` handles links that are opened while the app is running.
   subscribe: () => () => undefined,
-  getStateFromPath: (path) => getStateFromLinkPath(addTokenToPathAfterReload(addUrlFragment(path))),
+  getStateFromPath: (path) => getStateFromLinkPath(restoreFormTokenAfterReload(moveUrlFragmentToPath(path))),
   getPathFromState: getBrowserPathFromState,
 } satisfies LinkingOptions<ReactNavigation.RootParamList>;
