@@ -1,5 +1,8 @@
+import { keyValueStore } from '@/platform/keyValueStore';
+import { secureStore } from '@/platform/secureStore';
+
 import { cache } from './cache';
-import { createDraft } from './drafts';
+import { createDraft, deleteAllDrafts, restoreDrafts, storeDrafts } from './drafts';
 import { CACHED_USER_ID_QUERY } from './personQuery';
 import { endLoginSession } from './session';
 
@@ -17,4 +20,31 @@ test('keeps a draft for its user although it was written before the user’s ID 
   endLoginSession();
   signIn('maya');
   expect(draft.read()).toBe('Slept badly.');
+});
+
+test('restores drafts of any length after a restart, for their user only', async () => {
+  const store = jest.spyOn(secureStore, 'set');
+  const message = 'Ich schlafe schlecht 😴, 眠れない.\n'.repeat(100);
+  const messages = createDraft<Record<string, string>>('messages', {});
+  const checkIn = createDraft('checkIn', { feelingIds: [''], note: '' });
+  signIn('maya');
+  messages.write({ ines: message });
+  checkIn.write({ feelingIds: ['calm'], note: 'Slept badly.' });
+
+  await storeDrafts();
+  // Simulates the restart, which clears the memory.
+  deleteAllDrafts();
+  await restoreDrafts();
+
+  expect(messages.read()).toEqual({ ines: message });
+  expect(checkIn.read()).toEqual({ feelingIds: ['calm'], note: 'Slept badly.' });
+  signIn('jonas');
+  expect(messages.read()).toEqual({});
+
+  const parts = store.mock.calls;
+  expect(Math.max(...parts.map(([, part]) => Buffer.byteLength(part)))).toBeLessThanOrEqual(2048);
+  // Lone halves of an emoji would be lost in the phone's secure store.
+  expect(parts.every(([, part]) => Buffer.from(part).toString() === part)).toBe(true);
+  expect(await Promise.all(parts.map(([key]) => secureStore.get(key)))).toEqual(parts.map(() => null));
+  expect(await keyValueStore.keys()).toEqual([]);
 });

@@ -1,6 +1,9 @@
 import { useSyncExternalStore } from 'react';
 
+import { logException } from '@/app/logging';
+import { keyValueStore } from '@/platform/keyValueStore';
 import { createListenerSet } from '@/platform/live';
+import { secureStore } from '@/platform/secureStore';
 
 import { cache } from './cache';
 import { CACHED_USER_ID_QUERY } from './personQuery';
@@ -59,16 +62,51 @@ export type Draft<Value> = ReturnType<typeof createDraft<Value>>;
 export const useDraft = <Value>({ read, write }: Draft<Value>) =>
   [useSyncExternalStore(changeListeners.add, read), write] as const;
 
-const isText = (value: unknown) => typeof value === 'string';
+/** Setting with the keys of the stored drafts in the secure store. */
+const STORED_KEYS_SETTING = 'stored-drafts';
 
-/** Whether a draft is a text, or contains only texts, such as the messages to several practitioners. */
-const isUnsentText = (draft: unknown) => {
-  const texts = isText(draft) ? [draft] : Object.values(Object(draft));
-  return texts.every(isText) && texts.some(Boolean);
+/** Matches up to 500 characters, because some phones refuse values over 2 KB. A character has up to 4 bytes. */
+const PARTS = /.{1,500}/gsu;
+
+const readStoredKeys = async (): Promise<string[]> =>
+  JSON.parse((await keyValueStore.get(STORED_KEYS_SETTING)) ?? '[]');
+
+export const deleteStoredDrafts = async () => {
+  const keys = await readStoredKeys();
+  if (keys.length === 0) return;
+  await Promise.all(keys.map(secureStore.remove));
+  await keyValueStore.remove(STORED_KEYS_SETTING);
 };
 
-/** Whether the user has unsent texts, which a restart of the app would delete. Ignores what is quick to enter again. */
-export const hasUnsentTexts = () =>
-  [...draftsByUserId.values()].some((drafts) => [...drafts.values()].some(isUnsentText));
+/** Stores the drafts for the next start. Call this before the app restarts itself. */
+export const storeDrafts = async () => {
+  await deleteStoredDrafts();
+  // Assigns drafts to the current user if the user's ID was loaded after the last change.
+  getOwnDrafts();
+  const drafts = [...draftsByUserId].filter(([, { size }]) => size > 0).map(([userId, own]) => [userId, [...own]]);
+  if (drafts.length === 0) return;
+  const entries = JSON.stringify(drafts)
+    .match(PARTS)!
+    .map((part, index) => [`${STORED_KEYS_SETTING}-${index}`, part] as const);
+  // Stored first, so that the parts can be deleted even if the app ends before all of them are stored.
+  await keyValueStore.set(STORED_KEYS_SETTING, JSON.stringify(entries.map(([key]) => key)));
+  for (const [key, part] of entries) await secureStore.set(key, part);
+};
+
+const takeStoredDrafts = async () => {
+  const keys = await readStoredKeys();
+  if (keys.length === 0) return;
+  // If the secure store fails here, the drafts stay stored for the next start.
+  const parts = await Promise.all(keys.map(secureStore.get));
+  try {
+    const stored: [userId: string, drafts: [name: string, value: unknown][]][] = JSON.parse(parts.join(''));
+    for (const [userId, drafts] of stored) draftsByUserId.set(userId, new Map(drafts));
+  } finally {
+    await deleteStoredDrafts();
+  }
+};
+
+/** Restores the drafts from before a restart, and deletes the stored copy. */
+export const restoreDrafts = () => takeStoredDrafts().catch(logException);
 
 export const deleteAllDrafts = () => draftsByUserId.clear();

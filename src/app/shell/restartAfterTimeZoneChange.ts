@@ -14,7 +14,7 @@ import { isModalWindowOpen } from '@/design/Modal/ModalWindow';
 import { appLifecycleState } from '@/platform/appLifecycleState';
 import { restart } from '@/platform/restart';
 import { saveCache } from '@/state';
-import { hasUnsentTexts } from '@/state/drafts';
+import { deleteStoredDrafts, storeDrafts } from '@/state/drafts';
 import { hasPendingSubmissions } from '@/state/sending/sendAndVerify';
 
 /**
@@ -36,16 +36,27 @@ const canRestart = () =>
   appLifecycleState.current() === 'active' &&
   restartableScreens.includes(navigationRef.current?.getCurrentRoute()?.name) &&
   !isModalWindowOpen() &&
-  !hasUnsentTexts() &&
   !hasUnsentChatMessages() &&
-  !hasPendingSubmissions();
+  !hasPendingSubmissions() &&
+  restart.isRestartNeeded();
 
 const restartIfDue = async () => {
-  if (!canRestart() || !restart.isRestartNeeded()) return;
+  if (!canRestart()) return;
   await saveCache();
-  const state = navigationRef.current?.getRootState();
-  // The user may have opened another screen or started typing during `saveCache`.
-  if (state && canRestart()) await restart.restartApp(addTevoliSchemeIfNeeded(linkingOptions.getPathFromState(state)));
+  try {
+    // If this fails, the restart is postponed, because it would delete the user's unsent texts.
+    await storeDrafts();
+    const state = navigationRef.current?.getRootState();
+    // The user may have opened another screen or started typing in the meantime.
+    if (state && canRestart()) {
+      await restart.restartApp(addTevoliSchemeIfNeeded(linkingOptions.getPathFromState(state)));
+      return;
+    }
+  } catch (error) {
+    logException(error);
+  }
+  // The app keeps running, so the stored drafts would be outdated at the next start.
+  await deleteStoredDrafts();
 };
 
 /** Delays the restart until a link or push message has opened its screen, so that the app returns to this screen. */

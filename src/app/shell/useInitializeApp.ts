@@ -6,8 +6,8 @@ import { migrateKeyToSecureStorage, SecureStoreKey } from '@/app/secureStorage';
 import { subscribeToLogoutInOtherWindows, getAccessToken, getIsAuthenticated, removeUnusedCredentials } from '@/Auth';
 import { translationsReady } from '@/localisation';
 import { skipRepeatedHistoryEntries, watchBrowserHistory } from '@/platform/pastAddresses';
-import { restart } from '@/platform/restart';
 import { client, initializeCache } from '@/state';
+import { restoreDrafts } from '@/state/drafts';
 import { startRefetchingFailedQueries } from '@/state/startRefetchingFailedQueries';
 
 /**
@@ -17,11 +17,10 @@ import { startRefetchingFailedQueries } from '@/state/startRefetchingFailedQueri
 export const initializeApp = async () => {
   startRefetchingFailedQueries();
   try {
-    restart.saveInitialTimeZone();
     watchBrowserHistory();
     await skipRepeatedHistoryEntries();
     subscribeToLogoutInOtherWindows();
-    await initializeCache();
+    await Promise.all([initializeCache(), restoreDrafts()]);
     await migrateKeyToSecureStorage(SecureStoreKey.UserToken);
     if (getIsAuthenticated()) getAccessToken().catch(() => undefined);
     // Not awaited, because only the next sign-in depends on this step.
