@@ -59,11 +59,10 @@ export const useDataStates = <Result extends QueryResult>(result: Result, rule: 
 
   const retry = async () => {
     setIsRetrying(true);
-    // The rejection can be ignored, because the query result contains the same error.
-    await refetch().catch(() => undefined);
+    // If the server works again, other failed queries needn't wait for their next automatic refetch. A rejection can be
+    // ignored, because the query result contains the same error.
+    await refetch().then(refetchFailedQueries, () => undefined);
     setIsRetrying(false);
-    // If the server works again, other failed queries needn't wait for their next automatic refetch.
-    refetchFailedQueries();
   };
 
   return {

@@ -116,22 +116,24 @@ export const sendAndVerify = <Result>(options: VerifiedRequestOptions<Result>): 
       while (isPending()) {
         const start = Date.now();
         if (shouldSend) await sendRequest();
+        shouldSend = false;
         await waitForConnection(isPending);
         if (!isPending()) return;
 
         const lookupStart = Date.now();
-        const interruption = new Promise<'interrupted'>((end) => (interrupt = () => end('interrupted')));
+        const interruption = new Promise<true>((end) => (interrupt = () => end(true)));
         const hadServerFinished = hasServerFinished();
         // A result also counts if it arrives after an interruption.
         const lookup = lookUp().then(
           (found) => {
             if (found !== undefined && isPending()) resolve(found);
-            return 'answered' as const;
+            return 'answered';
           },
-          () => 'failed' as const,
+          () => 'failed',
         );
         const outcome = await Promise.race([lookup, interruption]);
         if (!isPending()) return;
+        if (outcome === true) continue;
         const canRetry = retriesLeft > 0 && isNeeded() && (outcome === 'answered' || hadServerFinished);
         if (outcome === 'answered' && (isCertainFailure(lastError) || (hadServerFinished && !canRetry))) {
           reject(lastError);

@@ -26,12 +26,13 @@ export const waitForConnection = async (isStillNeeded: () => boolean): Promise<v
   while (!isConnected() && isStillNeeded()) await pause(500);
 };
 
-const waitForFormTimeout = async (): Promise<void> => {
+/** Resolves after the time that a form waits for the result of `work`, or as soon as `work` settles. */
+const waitForFormTimeout = async (work: Promise<unknown>): Promise<unknown> => {
   for (const durationMs of [OFFLINE_TIMEOUT_MS, RESULT_TIMEOUT_MS - OFFLINE_TIMEOUT_MS]) {
     const end = Date.now() + durationMs;
-    await pause(durationMs);
+    await waitAtMost(durationMs, work);
     // No response could arrive while the device was asleep, so the form waits again for the full time.
-    if (Date.now() > end + MIN_SLEEP_MS) return waitForFormTimeout();
+    if (Date.now() > end + MIN_SLEEP_MS) return waitForFormTimeout(work);
     if (!isConnected()) return undefined;
   }
   return undefined;
@@ -50,6 +51,6 @@ export const withResultTimeout = <Result>(work: Promise<Result>, hasForm = true)
       (value: Value) =>
         logoutSignal.aborted || settle(value);
     work.then(unlessLoggedOut(resolve), unlessLoggedOut(reject));
-    const timeout = hasForm ? waitForFormTimeout() : pause(BACKGROUND_TIMEOUT_MS);
+    const timeout: Promise<unknown> = hasForm ? waitForFormTimeout(work) : waitAtMost(BACKGROUND_TIMEOUT_MS, work);
     void timeout.then(unlessLoggedOut(() => reject(new TimeoutError(Date.now() - start))));
   });
