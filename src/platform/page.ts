@@ -50,7 +50,7 @@ export const blockDisallowedPresses = (shouldAllowPress: (press: MouseEvent) => 
 };
 
 /**
- * Keeps the button that opens a dialog reachable with the Tab key. react-native-web returns the focus to this button when
+ * Keeps the button that opens a dialog or sheet reachable with the Tab key. react-native-web returns the focus to this button when
  * the dialog closes, and sets `tabindex="-1"` if the button has no `tabindex`.
  */
 export const keepDialogOpenerReachable = (): void => {
@@ -66,6 +66,7 @@ export const keepDialogOpenerReachable = (): void => {
 export const trapKeyboardFocus = (sheet: unknown): StopFunction => {
   if (typeof document === 'undefined' || !(sheet instanceof HTMLElement)) return () => undefined;
 
+  keepDialogOpenerReachable();
   const opener = document.activeElement;
   if (!sheet.contains(opener)) device.moveScreenReaderFocus(sheet);
 
