@@ -26,7 +26,7 @@ testScreens({
     await journey.page.getByRole('button', { name: 'Open contacts list' }).click();
   },
   'When it’s hard to cope': (journey) => openContents(journey, '/help'),
-  'Try again': (journey) => openContents(journey, '/help/unknown'),
+  'If you have a medical emergency': (journey) => openContents(journey, '/help/unknown'),
   'Is somebody’s life in danger?': async (journey) => {
     await openContents(journey, '/help/help-urgent');
     await journey.page.getByRole('button', { expanded: false }).first().click();

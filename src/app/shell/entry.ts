@@ -4,10 +4,14 @@ import { initializeLogging } from '@/app/logging';
 import { handleBackgroundMessage } from '@/app/notifications';
 import { track } from '@/app/tracking/track';
 import { pushMessages } from '@/platform/pushMessages';
+import { restart } from '@/platform/restart';
 
 import { App } from './App';
 
 initializeLogging({ onFatalReport: () => track('Application Crashed') });
+
+// Not called by the first screen, because a push message can start the JavaScript engine long before that.
+restart.saveInitialTimeZone();
 
 // Registers the handler before the first render, because a phone may start the app for a push message without rendering
 // anything.
