@@ -50,7 +50,7 @@ export class RefusedError extends Error {
  */
 export const throwUnlessSuccessful = (isSuccessful: boolean | null | undefined): true => {
   if (isSuccessful === false) throw new RefusedError('The service has refused it.');
-  if (!isSuccessful) throw new Error('The service has not said whether it did it.');
+  if (!isSuccessful) throw new Error('The response doesn’t say whether the change was made.');
   return true;
 };
 

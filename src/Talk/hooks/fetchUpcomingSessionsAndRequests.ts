@@ -21,6 +21,7 @@ export const fetchUpcomingSessionsAndRequests = async (context: ApolloRequestCon
     context,
   });
   // If a list is missing, the app can't tell whether a session or request still exists.
-  if (!data?.tevoliEvents || !data.tevoliEventRequests) throw new Error('The gateway has not said what is upcoming.');
+  if (!data?.tevoliEvents || !data.tevoliEventRequests)
+    throw new Error('The response lacks the upcoming sessions or requests.');
   return { bookings: getConnectionNodes(data.tevoliEvents), requests: getConnectionNodes(data.tevoliEventRequests) };
 };

@@ -48,7 +48,7 @@ export const checkInSender = createExactlyOnceSender({
       context,
     });
     const id = data?.createCheckIn?.checkIn?.id;
-    if (!id) throw new Error('The service has not said which check-in it made.');
+    if (!id) throw new Error('The response lacks the ID of the new check-in.');
     return id;
   },
   findResult: (now, checkIn, before) =>

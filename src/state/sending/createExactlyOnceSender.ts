@@ -142,7 +142,7 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
           if (isSameInput(submission.input, earlier.input)) return earlier.input;
           submission.input = options.rebase?.(submission.input, earlier.input) ?? submission.input;
         }
-        if (!submission.isWaiting) throw new Error('Nobody waits for it any more.');
+        if (!submission.isWaiting) throw new Error('The form has stopped waiting for the result.');
         await sendRequest(submission);
         return submission.input;
       },

@@ -85,13 +85,13 @@ export const sendAndVerify = <Result>(options: VerifiedRequestOptions<Result>): 
 
   const result = new Promise<Result>((resolve, reject) => {
     let lastError: unknown;
-    cancel = () => reject(new Error('A later one took its place.'));
+    cancel = () => reject(new Error('A later submission has replaced this one.'));
 
     const sendRequest = async () => {
       await waitForConnection(isNeeded);
       if (!isNeeded()) {
         if (finishTimes.length > 0) return;
-        throw new Error('Nobody waits for it any more.');
+        throw new Error('The request is no longer needed.');
       }
       const index = finishTimes.push(Date.now() + REQUEST_LIFETIME_MS) - 1;
       const response = send({ timeout: REQUEST_LIFETIME_MS }).then(

@@ -12,10 +12,7 @@ import type { ApolloRequestContext } from '@/state/sending/sendAndVerify';
 import { PRACTITIONER_REQUEST_MUTATION } from '../../gateway/practitionerDocuments';
 import type { Practitioner, TimeSlot } from '../../gateway/records';
 import { fetchUpcomingSessionsAndRequests } from '../../hooks/fetchUpcomingSessionsAndRequests';
-import {
-  refetchUpcomingSessionsAndRequests,
-  setCachedListsLackNewEntry,
-} from '../../hooks/useUpcomingBookingsAndRequests';
+import { refetchUpcomingSessionsAndRequests, setCacheMayLackBooking } from '../../hooks/useUpcomingBookingsAndRequests';
 import { getLocalDateFormat } from '../../meeting/sessionTimes';
 import { BookingType } from '../bookingType';
 import { getBookingErrorMessage } from './getBookingErrorMessage';
@@ -112,8 +109,8 @@ export const bookingSender = createExactlyOnceSender({
       hasMessage: message !== '',
     });
     void reportToService(bookingType);
-    setCachedListsLackNewEntry(true);
-    refetchUpcomingSessionsAndRequests().then(() => setCachedListsLackNewEntry(false), logException);
+    setCacheMayLackBooking(true);
+    refetchUpcomingSessionsAndRequests().then(() => setCacheMayLackBooking(false), logException);
   },
   // Includes the booked time, because the user may already be selecting another time slot.
   getSuccessText: ({ selectedSlot }) =>
