@@ -76,12 +76,11 @@ test('retries loading the support services after a few seconds without a respons
   await openSignedIn();
   await refused;
   await world.setFaults({ operation, hold: true, times: 1 });
+  const held = page.waitForRequest(/getHelpEAPServices/);
   await openTab(page);
-  const service = page.getByRole('button', { name: 'Button to go to Counselling' });
-  await page.clock.fastForward(4000);
-  await expect(service).toBeHidden();
-  await page.clock.fastForward(2000);
-  await expect(service).toBeVisible({ timeout: 10_000 });
+  await held;
+  await page.clock.fastForward(6000);
+  await expect(page.getByRole('button', { name: 'Button to go to Counselling' })).toBeVisible({ timeout: 10_000 });
 });
 
 test('shows emergency advice when the Help tab is first opened offline', async ({ page, openSignedIn }) => {

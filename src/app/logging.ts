@@ -13,9 +13,9 @@ export const initializeLogging = ({ onFatalReport }: LoggingOptions) =>
   crashReports.start({
     dsn: SENTRY_DSN,
     environment: ENVIRONMENT,
-    // `SessionEndedError` means that a logout cancelled a request. `USER_CANCELLED` means that the user closed the SSO
-    // sign-in page.
-    ignoredErrors: ['LaunchDarklyFlagFetchError', 'network error', 'SessionEndedError', 'USER_CANCELLED'],
+    // `AbortError` means that a screen was closed while Apollo Client refetched its query, `SessionEndedError` that a
+    // logout cancelled a request, and `USER_CANCELLED` that the user closed the SSO sign-in page.
+    ignoredErrors: ['AbortError', 'LaunchDarklyFlagFetchError', 'network error', 'SessionEndedError', 'USER_CANCELLED'],
     maxTextLength: 10_000,
     beforeReport: (level) => {
       if (level === 'fatal') onFatalReport();

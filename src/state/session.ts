@@ -30,7 +30,7 @@ export const endLoginSession = () => {
 
 class SessionEndedError extends Error {
   override name = 'SessionEndedError';
-  override message = 'The person signed out before the answer came.';
+  override message = 'The user logged out before the response arrived.';
 }
 
 /**
