@@ -76,7 +76,7 @@ test('retries loading the support services after a few seconds without a respons
   await openSignedIn();
   await refused;
   await world.setFaults({ operation, hold: true, times: 1 });
-  const held = page.waitForRequest(/getHelpEAPServices/);
+  const held = page.waitForRequest((request) => request.postData()?.includes(operation) ?? false);
   await openTab(page);
   await held;
   await page.clock.fastForward(6000);
