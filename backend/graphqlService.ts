@@ -1,5 +1,5 @@
 import { type GraphqlEndpoint, type GraphqlOperation, prepareOperation } from './api';
-import { readJson, sendTruncatedJson, sendJson, type WorldRequestHandler } from './http';
+import { readJson, sendTruncatedJson, sendJson, type ServiceRequestHandler } from './http';
 import { receiveRequest } from './receiveRequest';
 
 const ALLOWED_HEADERS = [
@@ -15,7 +15,7 @@ const ALLOWED_HEADERS = [
 ];
 
 export const createGraphqlHandler =
-  (endpoint: GraphqlEndpoint): WorldRequestHandler =>
+  (endpoint: GraphqlEndpoint): ServiceRequestHandler =>
   async (world, request, response) => {
     response.setHeader('access-control-allow-origin', '*');
     if (request.method === 'OPTIONS') {

@@ -14,14 +14,14 @@ export type HttpRequestHandler = (
  * Handles HTTP requests to one simulated service. `world` contains the data of the device that sent the request. `path`
  * doesn't include the service's prefix, such as "/media".
  */
-export type WorldRequestHandler = (
+export type ServiceRequestHandler = (
   world: World,
   request: IncomingMessage,
   response: ServerResponse,
   path: string,
 ) => Promise<void> | void;
 
-export type WorldSocketHandler = (world: World, socket: WebSocket, request: IncomingMessage) => void;
+export type ServiceSocketHandler = (world: World, socket: WebSocket, request: IncomingMessage) => void;
 
 export const readJson = async <Body>(request: IncomingMessage): Promise<Body> => {
   const chunks: Buffer[] = [];

@@ -1,7 +1,12 @@
 import type { IncomingHttpHeaders } from 'node:http';
 
 /** The back end records everything that devices send to it, so that tests can check it. */
-export type JournalEntry = RequestEntry | AnalyticsEventEntry | UserTraitsEntry | CrashReportEntry | NativeCallEntry;
+export type JournalEntry =
+  | RequestEntry
+  | AnalyticsEventEntry
+  | UserTraitsEntry
+  | CrashReportEntry
+  | NativeFeatureCallEntry;
 
 export interface RequestEntry {
   kind: 'request';
@@ -41,9 +46,11 @@ export interface CrashReportEntry {
 /**
  * A call to a native feature. Browsers lack these features, so the web app sends such calls to the back end instead.
  */
-export interface NativeCallEntry {
+export interface NativeFeatureCallEntry {
   kind: 'device';
+  /** Name of the native feature, such as "links". */
   facility: string;
+  /** What the app did with the feature, such as "open". */
   call: string;
   details: unknown[];
 }

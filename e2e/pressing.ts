@@ -13,7 +13,7 @@ const trackIgnoredClicks = () => {
   document.addEventListener('click', () => (globalThis.ignoredClickCount = 0), true);
 };
 
-/** Returns 0 if the page has closed, because the app then hasn't ignored the click. */
+/** Returns 0 if the click has closed the page, because the app then hasn't ignored the click. */
 const countIgnoredClicks = (page: Page) => page.evaluate(() => globalThis.ignoredClickCount).catch(() => 0);
 
 /**

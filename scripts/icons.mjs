@@ -39,7 +39,7 @@ const drawings = {
 };
 
 function write(name, paths) {
-  const { color, icons } = table.greyByDefault;
+  const { color, icons } = table.iconsWithDefaultColor;
   const content = paths.join('\n    ');
   const colors = ['primaryColor', 'secondaryColor']
     .filter((prop) => content.includes(prop))

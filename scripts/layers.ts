@@ -41,7 +41,7 @@ const restrictedImports = [
   { owned: /^@native-html\//, folders: ['src/design/HTMLFragment/'] },
   {
     // Other modules use `app/navigation/externalPages`, which prevents a double press from opening a link twice.
-    owned: /^src\/platform\/(links|mail|settingsPages|shareSheet)\./,
+    owned: /^src\/platform\/(links|mail|systemSettings|shareSheet)\./,
     folders: ['src/app/navigation/', 'src/platform/'],
   },
   {
@@ -72,7 +72,8 @@ function readImports(configFile: string): Imports {
 }
 
 function layerOf(file: string) {
-  // Counts a feature's `core.ts` as part of an earlier layer, so that the `core` layer may import it.
+  // Modules in the layer `core` import files such as `src/Assistant/core.ts` from features. These files therefore
+  // belong to `foundation`, a layer that `core` may import.
   if (/^src\/[^/]+\/core\.tsx?$/.test(file)) return 'foundation';
   const match = layerPaths.find(({ path }) => file.startsWith(path) && /^[/.]/.test(file.slice(path.length)));
   return match?.layer ?? 'features';

@@ -6,7 +6,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import { organisations } from '../backend/content/organisations';
 import { people } from '../backend/content/people';
-import { peopleWithSpecialAccess } from '../backend/features/account/peopleWithSpecialAccess';
+import { peopleWithUnusualAccess } from '../backend/features/account/peopleWithUnusualAccess';
 import { startBackend } from '../backend/server';
 
 const SIGN_INS = { AUTH0_SSO: 'single sign-on', LEGACY_CREDENTIALS: 'password', MIXED_MODE: 'both' };
@@ -120,7 +120,7 @@ async function main(target?: string, address = findAddress()) {
     const person = people.find(({ organisationId }) => organisationId === id);
     return alignColumns([name, SIGN_INS[authType], person?.email, person?.password, number]);
   });
-  const specialAccounts = Object.entries(peopleWithSpecialAccess).map(([reason, { email, password }]) =>
+  const specialAccounts = Object.entries(peopleWithUnusualAccess).map(([reason, { email, password }]) =>
     alignColumns(['', reason, email, password]),
   );
   console.log(`

@@ -1,5 +1,5 @@
-import { identityProviderSettings } from './identityProviderSettings';
-import { links, mails } from './mails';
+import { identityProviderState } from './identityProviderState';
+import { emailedLinks, mails } from './mails';
 import { organisations } from './organisations';
 import { people } from './people';
 import { loginSessions } from './loginSessions';
@@ -8,10 +8,10 @@ import { settings } from './settings';
 export const coreBackendData = {
   organisations,
   people,
-  links,
+  links: emailedLinks,
   mails,
   sessions: loginSessions,
-  identityProvider: identityProviderSettings,
+  identityProvider: identityProviderState,
   settings,
 };
 

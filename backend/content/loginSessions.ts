@@ -1,9 +1,9 @@
 /** A login session on one device, after a sign-in with a password or an emailed link. SSO users have access tokens. */
-export interface Session {
+export interface LoginSession {
   token: string;
   personId: string;
   /** Time of the sign-in or of the app's last `ping` request, in milliseconds. */
   refreshedAt: number;
 }
 
-export const loginSessions: Session[] = [];
+export const loginSessions: LoginSession[] = [];

@@ -22,6 +22,6 @@ export interface Mail {
   link: { label: string; path: string; subdomain: string | null } | null;
 }
 
-export const links: Link[] = [];
+export const emailedLinks: Link[] = [];
 
 export const mails: Mail[] = [];

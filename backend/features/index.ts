@@ -27,10 +27,10 @@ export const features: BackendFeature[] = [
 ].flat();
 
 /**
- * Merges one part of all features, such as `paths`. Throws if two features use the same name, because one entry would
- * silently replace the other.
+ * Merges the same property of all features, such as `paths`, into one object. Throws if two features use the same key,
+ * because one value would silently replace the other.
  */
-export const mergeFeatureParts = <Value>(pick: (feature: BackendFeature) => Record<string, Value> | undefined) => {
+export const mergeFromAllFeatures = <Value>(pick: (feature: BackendFeature) => Record<string, Value> | undefined) => {
   const all: Record<string, Value> = {};
   for (const [name, value] of features.flatMap((feature) => Object.entries(pick(feature) ?? {}))) {
     if (name in all) throw new Error(`Two features bring "${name}".`);

@@ -1,4 +1,4 @@
-import { readJson, sendJson, type WorldRequestHandler } from '../http';
+import { readJson, sendJson, type ServiceRequestHandler } from '../http';
 import { createPerWorldState } from '../world';
 
 interface Batch {
@@ -13,7 +13,7 @@ interface Batch {
 
 const getKnownIds = createPerWorldState(() => new Set<string>());
 
-export const handleAnalyticsEvents: WorldRequestHandler = async (world, request, response) => {
+export const handleAnalyticsEvents: ServiceRequestHandler = async (world, request, response) => {
   const { events = [] } = await readJson<Batch>(request);
   const knownIds = getKnownIds(world);
   for (const { event_type, insert_id, event_properties = {}, user_properties = {}, user_id = '' } of events) {

@@ -1,6 +1,6 @@
 import { text } from 'node:stream/consumers';
 
-import { sendJson, type WorldRequestHandler } from '../http';
+import { sendJson, type ServiceRequestHandler } from '../http';
 
 interface Report {
   level?: string;
@@ -22,7 +22,7 @@ const readReports = (envelope: string): Report[] => {
   );
 };
 
-export const handleCrashReports: WorldRequestHandler = async (world, request, response) => {
+export const handleCrashReports: ServiceRequestHandler = async (world, request, response) => {
   for (const { level = 'error', message, exception, tags = {}, extra = {}, user } of readReports(await text(request))) {
     const [failure] = exception?.values?.slice(-1) ?? [];
     world.journal.push({

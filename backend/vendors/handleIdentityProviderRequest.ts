@@ -5,9 +5,9 @@ import { text } from 'node:stream/consumers';
 import type { Person } from '../content/people';
 import { ServiceError } from '../errors';
 import { escapeHtml, sendPage } from '../html';
-import { sendJson, type WorldRequestHandler } from '../http';
+import { sendJson, type ServiceRequestHandler } from '../http';
 import { sendLink } from '../mails';
-import { createToken, readTokenFromBeforeRestart } from '../tokens';
+import { createToken, readTokenIssuedBeforeBackendRestart } from '../tokens';
 import { createPerWorldState, type World } from '../world';
 
 interface Grant {
@@ -30,7 +30,7 @@ const getTokenStore = createPerWorldState(() => ({
 }));
 
 const findEarlierAccessToken = (world: World, token: string): AccessToken | undefined => {
-  const earlier = readTokenFromBeforeRestart(world, 'access', token);
+  const earlier = readTokenIssuedBeforeBackendRestart(world, 'access', token);
   return earlier && { ...earlier, expiresAt: earlier.issuedAt + world.settings.accessTokenLifetime * 1000 };
 };
 
@@ -121,12 +121,12 @@ const authorize = async (request: IncomingMessage, world: World) => {
 };
 
 const findEarlierGrant = (world: World, token: string, { client_id = '', scope = '' }: Record<string, string>) => {
-  const earlier = readTokenFromBeforeRestart(world, 'refresh', token);
+  const earlier = readTokenIssuedBeforeBackendRestart(world, 'refresh', token);
   return earlier && { person: earlier.person, nonce: null, clientId: client_id, scope };
 };
 
 /** Simulates the identity provider for SSO, with a sign-in page and refresh tokens that work only once. */
-export const handleIdentityProviderRequest: WorldRequestHandler = async (world, request, response, path) => {
+export const handleIdentityProviderRequest: ServiceRequestHandler = async (world, request, response, path) => {
   if (path.endsWith('/authorize')) {
     sendPage(response, 'Sign in', await authorize(request, world), 'body{max-width:320px;padding-top:15vh}');
     return;

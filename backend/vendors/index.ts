@@ -1,7 +1,7 @@
 import type { BackendFeature } from '../features/feature';
 import { handleAnalyticsEvents } from './handleAnalyticsEvents';
 import { handleCrashReports } from './handleCrashReports';
-import { connectDevice, handleNativeCall } from './handleNativeCall';
+import { connectDevice, handleNativeFeatureCall } from './handleNativeFeatureCall';
 import { streamFeatureFlags } from './flags';
 import { handleIdentityProviderRequest } from './handleIdentityProviderRequest';
 import { showInbox } from './showInbox';
@@ -9,7 +9,7 @@ import { showInbox } from './showInbox';
 export const simulatedThirdPartyServices: BackendFeature = {
   paths: {
     '/analytics': handleAnalyticsEvents,
-    '/device': handleNativeCall,
+    '/device': handleNativeFeatureCall,
     '/flags': streamFeatureFlags,
     '/identity': handleIdentityProviderRequest,
     '/inbox': showInbox,

@@ -1,6 +1,6 @@
 import type { Mail } from '../content/mails';
 import { escapeHtml, sendPage } from '../html';
-import type { WorldRequestHandler } from '../http';
+import type { ServiceRequestHandler } from '../http';
 import { getLinkUrls } from '../mails';
 
 const STYLE = `body{max-width:600px}article{background:#fff;border-radius:12px;padding:16px 20px;margin:16px 0}
@@ -19,7 +19,7 @@ const showMail = ({ to, subject, text, sentAt, link }: Mail, host?: string) => `
 ${link ? showLink(link, host) : ''}</article>`;
 
 /** Shows all emails that the back end "sent", newest first. */
-export const showInbox: WorldRequestHandler = (world, request, response) => {
+export const showInbox: ServiceRequestHandler = (world, request, response) => {
   const mails = world.mails.toReversed().map((mail) => showMail(mail, request.headers.host));
   sendPage(response, 'Inbox', `<h1>Inbox</h1>${mails.join('') || '<p>No mail yet.</p>'}`, STYLE);
 };

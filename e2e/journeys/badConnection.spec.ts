@@ -3,7 +3,7 @@ import { consent, enterName, getLink, inviteKim, proceed } from '../register';
 import {
   submitOrganisationName,
   continueWithSSO,
-  submitEmailAndPassword,
+  submitSignInForm,
   openSignInScreen,
   signIn,
   locateWhenNotBusy,
@@ -15,7 +15,7 @@ test('finishes a sign-in as soon as the connection returns', async ({ page, cont
   await openSignInScreen(page);
   await expect(page.getByRole('link', { name: 'Create an account' })).toBeEnabled();
   await context.setOffline(true);
-  await submitEmailAndPassword(page);
+  await submitSignInForm(page);
   await expect(page.getByText('No internet connection')).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByText('Hello, Maya')).toBeVisible();
@@ -34,7 +34,7 @@ test('lets the user sign in again after logging out offline', async ({ page, con
   await expect(page.getByLabel('Company Name')).toBeVisible();
   await context.setOffline(false);
   await submitOrganisationName(page);
-  await submitEmailAndPassword(page);
+  await submitSignInForm(page);
   await expect(page.getByText('Hello, Maya')).toBeVisible();
 });
 
@@ -59,7 +59,7 @@ test('lets a new user sign in when the server’s response to the registration i
   await create.click();
   await expect(page.getByText(/already clicked this link and registered/)).toBeVisible();
   await submitOrganisationName(page);
-  await submitEmailAndPassword(page, 'Soft-rain-2', 'kim@home.example');
+  await submitSignInForm(page, 'Soft-rain-2', 'kim@home.example');
   await expect(page.getByText('Hello, Kim')).toBeVisible();
 });
 
@@ -82,7 +82,7 @@ test('opens the sign-in screen when the user retries a password reset that the s
   await save.click();
   await expect(page.getByText('Not a member?')).toBeVisible();
   await expect(page.getByText(/successfully updated/)).toHaveCount(0);
-  await submitEmailAndPassword(page, 'Bright-meadow-2');
+  await submitSignInForm(page, 'Bright-meadow-2');
   await expect(page.getByText('Hello, Maya')).toBeVisible();
 });
 

@@ -224,7 +224,7 @@ test('lets the user select another country while the first selection is being sa
   await expect(page.getByRole('button', { name: 'Sweden' })).toBeVisible();
 });
 
-test('shows help folders to users who have no access to support services', async ({
+test('shows folders with help articles to users who have no access to support services', async ({
   page,
   world,
   openSignedIn,

@@ -132,7 +132,7 @@ test('opens the next course segment while the previous one is being saved', asyn
   expect(await getCompletions(world)).toHaveLength(2);
 });
 
-test('keeps a course segment open when the user reopens it while it is being saved', async ({
+test('keeps a reopened course segment open when the server finishes saving its completion', async ({
   page,
   world,
   openSignedIn,

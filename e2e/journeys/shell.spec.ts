@@ -97,15 +97,18 @@ test('shows the cached tabs until the server responds', async ({ page, world, op
   await expect(page.getByRole('tab')).toHaveText(['Home', 'Book', 'Discover', 'Track']);
 });
 
-/** Outages after the sign-in: the duration in seconds, the status of all responses if there are any, and the event. */
-const outages: Record<string, [number, number | undefined, (page: Page) => Promise<void>]> = {
+/** Outages after the sign-in. Without a `status`, the server doesn't respond. */
+const outages: Record<
+  string,
+  [durationS: number, status: number | undefined, endOutage: (page: Page) => Promise<void>]
+> = {
   'the connection returns after 12 s without a response': [12, undefined, reconnect],
   'the app returns while a request is pending': [8, undefined, returnToForeground],
   'the app returns after server errors': [12, 503, returnToForeground],
 };
 
 for (const [event, [durationS, status, endOutage]] of Object.entries(outages)) {
-  test(`adds the missing tabs at once when ${event}`, async ({ page, openSignedIn, expectedErrors }) => {
+  test(`shows all tabs within 2 seconds when ${event}`, async ({ page, openSignedIn, expectedErrors }) => {
     expectedErrors.push(/503/);
     const network = await createNetworkSimulation(page);
     const endpoints = /graphql|gateway/;

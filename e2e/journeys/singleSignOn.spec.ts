@@ -49,7 +49,8 @@ test('renews an expired SSO token only once for several simultaneous requests', 
   await continueWithSSO(page);
 
   await expect(page.getByText('Hello, Amara')).toBeVisible();
-  // Several requests must share a token. If each of them renewed the token, the app would log the user out.
+  // The requests must share a renewed token. The SSO provider accepts each refresh token only once, so a second renewal
+  // at the same time would fail and log the user out.
   const tokens = (await readRequests(world)).flatMap(({ headers }) => headers['x-api-authorization'] ?? []);
   expect(new Set(tokens).size).toBeLessThan(tokens.length);
 });

@@ -159,7 +159,11 @@ test('refetches booked sessions each time the Talk tab is opened', async ({
   await expect(filters).toBeVisible();
 });
 
-test('doesn’t return to the Talk tab when the user’s country has been saved', async ({ page, world, openSignedIn }) => {
+test('doesn’t open the list of practitioners if the user changes tabs before the country is saved', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
   await world.changePerson('person-maya', { country: null });
   await world.change({ bookedSessions: [createNextSession()] });
   await openSignedIn();

@@ -133,7 +133,7 @@ test('shows a booking request that was saved although the app reported an error'
   await expect(page.getByText('Request sent')).toBeVisible();
 });
 
-test('doesn’t offer another booking while a new booked session can’t be loaded', async ({
+test('doesn’t offer another booking after a booking request if the upcoming sessions fail to load', async ({
   page,
   world,
   openSignedIn,
@@ -151,7 +151,7 @@ test('doesn’t offer another booking while a new booked session can’t be load
   await expect(page.getByRole('button', { name: 'Cancel session request' })).toBeVisible();
 });
 
-test('doesn’t confirm the selected time when only an earlier booking was saved', async ({
+test('confirms the already saved time when the user retries a booking with another time', async ({
   page,
   world,
   openSignedIn,
@@ -184,7 +184,7 @@ test('doesn’t confirm the selected time when only an earlier booking was saved
   expect(await getBookings(world)).toHaveLength(1);
 });
 
-test('shows the saved message when the user edits and resubmits a booking request that was already saved', async ({
+test('restores the original text when the user edits and resubmits an already saved booking request', async ({
   page,
   world,
   openSignedIn,

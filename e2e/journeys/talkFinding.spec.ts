@@ -90,7 +90,10 @@ test('retries a page of the practitioner list that failed to load', async ({
   await expect(cards.nth(15)).toBeAttached();
 });
 
-test('loads the next page of practitioners while the browser is busy', async ({ page, openSignedIn }) => {
+test('loads the next page of practitioners when the user scrolls faster than the list renders', async ({
+  page,
+  openSignedIn,
+}) => {
   await page.addInitScript(() => {
     window.requestIdleCallback = (run) => window.setTimeout(run, 2000);
   });

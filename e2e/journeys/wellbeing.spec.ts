@@ -51,7 +51,7 @@ test('opens the recommended content for a low wellbeing score', async ({ page, w
   ]);
 });
 
-test('links a low wellbeing score to the Help tab when there is no folder for urgent help', async ({
+test('offers the Help tab to users with a low wellbeing score if urgent help articles are missing', async ({
   page,
   world,
   openSignedIn,

@@ -8,7 +8,10 @@ const MIN_VISIBLE_MS = 500;
 interface ShownAlert {
   tag: number;
   text: string;
-  /** The parts of the text, because announcements may separate them in another way. */
+  /**
+   * The texts inside the alert, such as its title and description. They are compared one by one, because an
+   * announcement may put commas between them.
+   */
   texts: string[];
   /** Whether the alert was visible long enough to be announced. */
   isDue: boolean;
@@ -20,7 +23,10 @@ const errorColors = [lightTheme, darkTheme].map(({ colors }) => parseInt(colors.
 
 const getRgb = (color: unknown) => Number(color) & 0xffffff;
 
-/** Screen readers must announce alerts, and texts in the colour of error messages, such as those below form fields. */
+/**
+ * Whether screen readers must announce the view. Some error messages, such as those below form fields, lack the role
+ * "alert" and are recognised by their colour.
+ */
 const isAlert = (view: NativeView) =>
   (view.props.role ?? view.props.accessibilityRole) === 'alert' ||
   (isTextView(view) && errorColors.includes(getRgb(view.props.color)));
@@ -43,8 +49,8 @@ export const createUnannouncedAlertFinder = ({ announcements }: Device) => {
         if (text && text !== lastTexts.get(view.tag)) {
           const alert = { tag: view.tag, text, texts, isDue: false, announcementCount };
           shown.push(alert);
-          // On a busy machine, the alert may have disappeared shortly before the first timer ends. The second timer lets
-          // this function notice that first.
+          // On a busy machine, the first timer may end after the alert has disappeared, but before
+          // `recordVisibleAlerts` has run again. The second timer lets `recordVisibleAlerts` remove the alert first.
           setTimeout(() => setTimeout(() => (alert.isDue = true)), MIN_VISIBLE_MS);
         }
         lastTexts.set(view.tag, text);

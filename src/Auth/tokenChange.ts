@@ -1,6 +1,6 @@
-import { createSessionValueGetter } from '@/state/session';
+import { memoizePerLoginSession } from '@/state/session';
 
-const getChange = createSessionValueGetter(() => ({ waitUntilFinished: async () => {} }));
+const getChange = memoizePerLoginSession(() => ({ waitUntilFinished: async () => {} }));
 
 /**
  * Call this before a request that replaces the access token with a new one. `waitUntilFinished` must resolve when the
@@ -8,8 +8,9 @@ const getChange = createSessionValueGetter(() => ({ waitUntilFinished: async () 
  */
 export const registerPendingTokenChange = (waitUntilFinished: () => Promise<void>) => {
   let end: Promise<void> | undefined;
-  // Several refused requests may wait for the token change, including one that `waitUntilFinished` has sent itself.
-  // They must share one call of `waitUntilFinished`.
+  // Calls `waitUntilFinished` only once. `waitUntilFinished` may itself send requests with the old token. If the server
+  // refuses such a request, `waitForTokenChange` is called again. A second call of `waitUntilFinished` would then start
+  // an endless loop.
   getChange().waitUntilFinished = () => (end ??= waitUntilFinished());
 };
 

@@ -9,18 +9,21 @@ interface Page<Edge> {
   pageInfo: { endCursor: string | null; hasNextPage: boolean | null } | null;
 }
 
+/** The loaded pages that follow the first page. */
 interface FurtherPages<Edge> extends Page<Edge> {
   edges: readonly Edge[];
-  /** The list that the pages belong to. */
   listId: unknown;
-  /** The cursor at the end of the first page. If it changes, the pages no longer follow the first page. */
-  start?: string | null;
+  /**
+   * The first page's end cursor when these pages were loaded. If the first page is refetched and ends elsewhere, these
+   * pages are discarded, because entries could be missing or appear twice.
+   */
+  firstPageEndCursor?: string | null;
 }
 
 interface Options<Edge> {
   firstPage: Page<Edge> | null | undefined;
   fetchPage: (after: string) => Promise<Page<Edge> | null | undefined>;
-  /** A change discards the further pages. */
+  /** Identifies the list. When the id changes, all pages after the first page are discarded. */
   listId?: unknown;
 }
 
@@ -31,9 +34,9 @@ interface Options<Edge> {
  */
 export const useFurtherPages = <Edge>({ firstPage, fetchPage, listId }: Options<Edge>) => {
   const isFocused = useIsFocused();
-  const start = firstPage?.pageInfo?.endCursor;
+  const firstPageEndCursor = firstPage?.pageInfo?.endCursor;
   const [loaded, setLoaded] = useState<FurtherPages<Edge>>();
-  const isCurrent = loaded?.listId === listId && loaded?.start === start;
+  const isCurrent = loaded?.listId === listId && loaded?.firstPageEndCursor === firstPageEndCursor;
   const { edges, pageInfo } = loaded && isCurrent ? loaded : { edges: [], pageInfo: firstPage?.pageInfo };
   const after = (pageInfo?.hasNextPage && pageInfo.endCursor) || undefined;
 
@@ -52,7 +55,7 @@ export const useFurtherPages = <Edge>({ firstPage, fetchPage, listId }: Options<
     startTransition(() => {
       setRequest(undefined);
       if (!page.edges?.length || page.pageInfo?.endCursor === after) return;
-      setLoaded({ listId, start, edges: [...edges, ...page.edges], pageInfo: page.pageInfo });
+      setLoaded({ listId, firstPageEndCursor, edges: [...edges, ...page.edges], pageInfo: page.pageInfo });
     }),
   );
   useEffect(() => {

@@ -18,7 +18,7 @@ export {
   ContentType,
   getCategoryAnalyticsProperties,
   getSeriesAnalyticsProperties,
-  getToolAnalyticsProperties,
+  getShortAnalyticsProperties,
   trackAndOpenContent,
 } from './data/contentSelected';
 export { SHORTS_CONTAINER_QUERY } from './data/shortsContainerQuery';

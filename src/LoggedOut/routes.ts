@@ -1,6 +1,6 @@
 import type { NavigationAction } from '@react-navigation/native';
 
-export interface PendingLinkParams {
+export interface LinkAfterSignInParams {
   /** Opens the page of a link that the user followed before signing in. */
   navActionAfterAuth?: NavigationAction | null;
 }
@@ -9,7 +9,7 @@ export interface PendingLinkParams {
 export type AuthParamList = {
   GettingStarted: undefined;
   SignInToYourOrganisation:
-    | (PendingLinkParams & { proceed?: string; errorText?: string; message?: string })
+    | (LinkAfterSignInParams & { proceed?: string; errorText?: string; message?: string })
     | undefined;
   SignIn: { subdomain?: string; errorText?: string; message?: string; rid?: string } | undefined;
   SignInWithToken: { token?: string } | undefined;

@@ -1,6 +1,6 @@
 export { handleAuthResponse, type LoginErrorKey, type SignInScreenContext } from './handleAuthResponse';
-export type { PendingLinkNavigation } from './openPendingLink';
+export type { LinkAfterSignInNavigation } from './openLinkAfterSignIn';
 export { handleSignUpRedirection } from './handleSignUpRedirection';
-export { storeOrganisationIfKnown, storeOrganisation } from './storeOrganisationIfKnown';
+export { storeOrganisationIfComplete, storeOrganisation } from './storeOrganisationIfComplete';
 export { setUpMagicLinkSession } from './setUpMagicLinkSession';
 export { useInitialiseUserSession } from './useInitialiseUserSession';

@@ -6,13 +6,13 @@ import { runWithRetries } from '@/state';
  * messaging and analytics would have no user until the next sign-in. Resolves with `undefined` after a logout. Never
  * rejects.
  */
-export const loadSignedInUser = <Found>(session: AbortSignal, fetchUser: () => Promise<Found>) =>
+export const loadSignedInUser = <Found>(logoutSignal: AbortSignal, fetchUser: () => Promise<Found>) =>
   new Promise<Found | undefined>((resolve) => {
     const cancel = runWithRetries(async () => resolve(await fetchUser()), logException);
     const stop = () => {
       cancel();
       resolve(undefined);
     };
-    if (session.aborted) stop();
-    else session.addEventListener('abort', stop);
+    if (logoutSignal.aborted) stop();
+    else logoutSignal.addEventListener('abort', stop);
   });

@@ -14,7 +14,7 @@ import { resendStoredSegments } from './completion/recordFinishedSegment';
 import { SeriesDayReview } from './dayReview/SeriesDayReview';
 import { SeriesReminder } from './dayReview/SeriesReminder';
 import { leaveSeries } from './routeHistory/leaveSeries';
-import { findRouteHistory, type RouteHistoryParams } from './routeHistory/routeHistory';
+import { findRouteHistory, type NestedNavigationParams } from './routeHistory/routeHistory';
 import type { SeriesParamList } from './routes';
 import { Segment } from './segment/Segment';
 import { SeriesOverviewNavigatorScreen } from './SeriesOverviewNavigatorScreen';
@@ -28,7 +28,7 @@ const SingleSeries = delayFirstRender(SeriesOverviewNavigatorScreen);
 
 interface SeriesNavigatorScreenProps {
   navigation: NativeStackNavigationProp<ParamListBase>;
-  route: RouteProp<Record<string, RouteHistoryParams | undefined>>;
+  route: RouteProp<Record<string, NestedNavigationParams | undefined>>;
 }
 
 /** The screens of one course, in the Home tab or the Explore tab. */

@@ -4,9 +4,9 @@ export type { SeriesParamList } from './routes';
 
 const series = createLazyScreens(() => import('./appScreens'));
 
-export const sendUnrecordedCourseSegments = () =>
-  import('./completion/recordFinishedSegment').then(({ sendUnrecordedSegmentsBeforeLogout }) =>
-    sendUnrecordedSegmentsBeforeLogout(),
+export const sendUnsavedCourseProgress = () =>
+  import('./completion/recordFinishedSegment').then(({ sendUnsavedSegmentsBeforeLogout }) =>
+    sendUnsavedSegmentsBeforeLogout(),
   );
 
 /** The screens of a course, which open in the Home tab or the Explore tab. */

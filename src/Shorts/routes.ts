@@ -3,7 +3,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AnalyticsProperties } from '@/platform/contract';
 
 export interface ToolPlayerParams {
-  /** The tool’s slug. `category` is a slug too. */
+  /** The slug of the tool, which the app calls a “short” in its texts. `category` is a slug too. */
   tool: string;
   category?: string;
   title?: string;
@@ -14,7 +14,7 @@ export interface ToolPlayerParams {
   utm_medium?: string;
 }
 
-export interface ToolTranscriptParams {
+interface ToolTranscriptParams {
   title: string;
   /** The transcript as HTML. */
   transcript: string;

@@ -7,7 +7,7 @@ import { createNativeStackNavigator } from '@/app/navigation/stacks';
 import { renderBackButton } from '@/Common/BackButton';
 import LoadingIndicator from '@/design/Loading';
 
-import { ResetTalkStackOnFirstRouteChange } from './ResetTalkStackOnFirstRouteChange';
+import { ResetTalkStackWhenFirstRouteChanges } from './ResetTalkStackWhenFirstRouteChanges';
 import { BrowsePractitionersScreen } from './browse/BrowsePractitionersScreen';
 import { findNextSessionOrRequest } from './home/findNextSessionOrRequest';
 import { TalkScreen } from './home/TalkScreen';
@@ -40,7 +40,7 @@ export const TalkNavigatorScreen = () => {
   return (
     <Stack.Navigator
       initialRouteName={firstRoute}
-      layout={(props) => <ResetTalkStackOnFirstRouteChange {...props} firstRoute={firstRoute} />}
+      layout={(props) => <ResetTalkStackWhenFirstRouteChanges {...props} firstRoute={firstRoute} />}
       screenListeners={({ navigation, route }) => ({
         blur: () => {
           const { index, routes } = navigation.getState();

@@ -1,7 +1,7 @@
 let clearFilters = () => {};
 
 /** Registers the function that clears the practitioner filters. Called by `PractitionerFiltersProvider`. */
-export const registerPractitionerFiltersClearer = (clear: () => void) => {
+export const onClearPractitionerFilters = (clear: () => void) => {
   clearFilters = clear;
 };
 

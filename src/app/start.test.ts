@@ -40,7 +40,7 @@ const endAfter = (writes: number, { settings, secrets, cacheFile }: LoadedApp) =
   const stores = [
     [settings, ['set', 'remove', 'setMany', 'removeMany']],
     [secrets, ['set', 'remove']],
-    [cacheFile, ['write', 'writeAndTakeOver', 'remove'] satisfies (keyof typeof cacheFile)[]],
+    [cacheFile, ['write', 'writeAndBlockOtherWindows', 'remove'] satisfies (keyof typeof cacheFile)[]],
   ] as const;
   for (const [store, names] of stores) {
     for (const name of names) {
@@ -122,7 +122,7 @@ test.each(steps)(
 test('removes the user’s data on logout even if the disk is full', async () => {
   const app = await start({ settings: [], secrets: [[TOKEN, 'old']], cache: person });
   await app.initialize();
-  app.cacheFile.write = app.cacheFile.writeAndTakeOver = () => Promise.reject(new Error('The disk is full.'));
+  app.cacheFile.write = app.cacheFile.writeAndBlockOtherWindows = () => Promise.reject(new Error('The disk is full.'));
   await app.state.client.mutate({ mutation: app.auth.LOGOUT_MUTATION });
 
   const next = await start(await readStores(app));
@@ -139,7 +139,7 @@ test.each(steps)(
   },
 );
 
-test('keeps a newer token when the failed removal of an old token is retried', async () => {
+test('doesn’t replace a newer token with an old token that is left in the unencrypted storage', async () => {
   const app = await start({ settings: [[TOKEN, 'old']], secrets: [], cache: person });
   const { remove } = app.settings;
   app.settings.remove = () => Promise.reject(new Error('The disk is full.'));
@@ -183,8 +183,8 @@ test('starts the app without waiting for a slow secure store', async () => {
   await app.initialize();
 
   const signIn = app.auth.setAuthenticatedCacheState({ token: 'new' });
-  // If the sign-in didn’t wait for the removal, it would store the new token during this pause. The removal would then
-  // delete the new token.
+  // The app is still removing an old token. The sign-in must wait before it stores the new token, because the removal
+  // would delete that token too. Without this pause, the test wouldn’t notice a sign-in that doesn’t wait.
   await new Promise((resolve) => setTimeout(resolve, 50));
   finishRemoval();
   await signIn;

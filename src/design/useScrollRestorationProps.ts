@@ -40,8 +40,8 @@ const createScrollRestorer = () => {
       }
       // `row` is `undefined` while another screen covers the list.
       const row = first?.index;
-      // Keeps `firstItem` while its row is the first visible one. Otherwise the list would move up a little with each
-      // rotation.
+      // After a rotation, `firstItem` may be the second item of the first visible row. If it were replaced by the row's
+      // first item, the list would scroll up a little with each rotation.
       if (typeof row === 'number' && row !== Math.floor(firstItem / columns)) firstItem = row * columns;
     },
     onScrollBeginDrag: () => {

@@ -18,7 +18,7 @@ const replace = async (text: string) => {
 
 let lastWrite: Promise<void> = Promise.resolve();
 
-/** Runs one write at a time, because parallel writes would move each other's files. */
+/** Runs one write at a time. Every write renames the same files, so parallel writes could corrupt the cache. */
 const write = (text: string) => {
   lastWrite = lastWrite.catch(() => undefined).then(() => replace(text));
   return lastWrite;
@@ -30,8 +30,8 @@ export const apolloCacheFile: ApolloCacheFile = {
     return file ? file.text() : null;
   },
   write,
-  writeAndTakeOver: write,
-  onTakenOver: () => () => undefined,
+  writeAndBlockOtherWindows: write,
+  onBlockedByOtherWindow: () => () => undefined,
   async remove() {
     for (const file of [openNew(), openOld(), openCurrent()]) if (file.exists) file.delete();
   },

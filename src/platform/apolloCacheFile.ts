@@ -56,8 +56,8 @@ export const apolloCacheFile: ApolloCacheFile = {
   async write(text) {
     if (!isOutdated()) await write(text);
   },
-  async writeAndTakeOver(text) {
-    // Removes the copy first, because a full storage would have no space for the version.
+  async writeAndBlockOtherWindows(text) {
+    // Deletes the copy of the cache first, because `changeVersion` throws if the browser's storage is full.
     storage.remove(COPY_KEY);
     changeVersion();
     await write(text);
@@ -65,7 +65,7 @@ export const apolloCacheFile: ApolloCacheFile = {
     // from writing the old data back.
     changeVersion();
   },
-  onTakenOver: (listener) => storage.onChangeInOtherWindow(VERSION_KEY, listener),
+  onBlockedByOtherWindow: (listener) => storage.onChangeInOtherWindow(VERSION_KEY, listener),
   async remove() {
     if (isOutdated()) return;
     storage.remove(COPY_KEY);

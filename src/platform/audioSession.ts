@@ -1,7 +1,7 @@
-import { reportToLocalBackend } from './backendDevice';
+import { reportNativeCallToLocalBackend } from './backendDevice';
 import type { AudioSession } from './contract';
 
 export const audioSession: AudioSession = {
-  start: () => reportToLocalBackend('audioSession', 'start'),
-  stop: () => reportToLocalBackend('audioSession', 'stop'),
+  start: () => reportNativeCallToLocalBackend('audioSession', 'start'),
+  stop: () => reportNativeCallToLocalBackend('audioSession', 'stop'),
 };

@@ -2,7 +2,7 @@ import Braze from '@braze/react-native-sdk';
 
 import type { CustomerMessaging } from './contract';
 import { device } from './device';
-import { createLaunchLinkReader } from './handover';
+import { createLaunchLinkReader } from './restartLink';
 
 let isLaunchLinkRead = false;
 

@@ -1,7 +1,7 @@
-import { reportToLocalBackend } from './backendDevice';
+import { reportNativeCallToLocalBackend } from './backendDevice';
 import type { FirebaseAnalytics } from './contract';
 
 export const firebaseAnalytics: FirebaseAnalytics = {
-  trackScreenView: (name) => reportToLocalBackend('mobileAnalytics', 'viewScreen', name),
-  setUserProperties: (properties) => reportToLocalBackend('mobileAnalytics', 'setUserProperties', properties),
+  trackScreenView: (name) => reportNativeCallToLocalBackend('mobileAnalytics', 'viewScreen', name),
+  setUserProperties: (properties) => reportNativeCallToLocalBackend('mobileAnalytics', 'setUserProperties', properties),
 };

@@ -8,7 +8,7 @@ import { Linking } from 'react-native';
 
 import type { Links } from './contract';
 import { device } from './device';
-import { createLaunchLinkReader } from './handover';
+import { createLaunchLinkReader } from './restartLink';
 import { createListenerSet } from './live';
 
 const listeners = createListenerSet<string>();
@@ -41,8 +41,8 @@ const findBrowser = async (): Promise<string> => {
 let isPageOpen = false;
 
 export const links: Links = {
-  readInitialLink: () => (initialLink = readFirstLink()),
-  getInitialLink: () => initialLink ?? links.readInitialLink(),
+  readInitialLinkFromSystem: () => (initialLink = readFirstLink()),
+  getCachedInitialLink: () => initialLink ?? links.readInitialLinkFromSystem(),
   onLink(listener) {
     listenToSystem();
     return listeners.add(listener);

@@ -26,7 +26,7 @@ const getControl = ({ target }: Event) => (target instanceof Element ? target.cl
  * Blocks presses for which `shouldAllowPress` returns false. Uses DOM events, because react-native-web can't prevent a
  * click.
  */
-export const blockDisallowedPresses = (shouldAllowPress: (press: MouseEvent) => boolean): void => {
+export const setPressFilter = (shouldAllowPress: (press: MouseEvent) => boolean): void => {
   if (typeof document === 'undefined') return;
   let isAllowed = true;
   let control: Element | null = null;
@@ -50,10 +50,11 @@ export const blockDisallowedPresses = (shouldAllowPress: (press: MouseEvent) => 
 };
 
 /**
- * Keeps the button that opens a dialog or sheet reachable with the Tab key. react-native-web returns the focus to this button when
- * the dialog closes, and sets `tabindex="-1"` if the button has no `tabindex`.
+ * Keeps the button that opens a dialog or sheet reachable with the Tab key. Call this while the button has the focus.
+ * react-native-web returns the focus to this button when the dialog closes, and sets `tabindex="-1"` if the button
+ * has no `tabindex`.
  */
-export const keepDialogOpenerReachable = (): void => {
+export const keepFocusedButtonInTabOrder = (): void => {
   if (typeof document === 'undefined') return;
   const opener = document.activeElement;
   if (opener instanceof HTMLButtonElement && opener.tabIndex >= 0) opener.tabIndex = 0;
@@ -66,7 +67,7 @@ export const keepDialogOpenerReachable = (): void => {
 export const trapKeyboardFocus = (sheet: unknown): StopFunction => {
   if (typeof document === 'undefined' || !(sheet instanceof HTMLElement)) return () => undefined;
 
-  keepDialogOpenerReachable();
+  keepFocusedButtonInTabOrder();
   const opener = document.activeElement;
   if (!sheet.contains(opener)) device.moveScreenReaderFocus(sheet);
 

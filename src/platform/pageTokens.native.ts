@@ -1,5 +1,5 @@
 // These functions are needed only in a browser, where the user can reload the page.
 
-export const restoreFormTokenAfterReload = (path: string): string => path;
+export const restoreLinkTokenInPathAfterReload = (path: string): string => path;
 
-export const deleteSavedFormToken: () => void = () => undefined;
+export const deleteSavedLinkToken = (): void => undefined;

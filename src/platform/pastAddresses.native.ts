@@ -1,6 +1,6 @@
 // These functions are needed only in a browser, which keeps a history of pages.
 export const watchBrowserHistory = (): void => undefined;
 
-export const skipRepeatedHistoryEntries: () => Promise<void> = async () => undefined;
+export const skipRepeatedBrowserHistoryAfterReload = async (): Promise<void> => undefined;
 
-export const forgetBrowserHistory: () => Promise<void> = async () => undefined;
+export const preventBackToEarlierScreensInBrowser = async (): Promise<void> => undefined;

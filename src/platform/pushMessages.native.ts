@@ -10,7 +10,7 @@ import {
 
 import type { PushMessage, PushMessages } from './contract';
 import { reportFirstPaint } from './firstPaint';
-import { createLaunchLinkReader } from './handover';
+import { createLaunchLinkReader } from './restartLink';
 
 const translate = ({ messageId, notification, data }: RemoteMessage): PushMessage => ({
   messageId,

@@ -1,4 +1,4 @@
-import { onLocalBackendEvent, reportToLocalBackend } from './backendDevice';
+import { onSimulatedNativeEvent, reportNativeCallToLocalBackend } from './backendDevice';
 import type { PushMessage, PushMessages } from './contract';
 import { device } from './device';
 import { createListenerSet } from './live';
@@ -30,10 +30,10 @@ export const pushMessages: PushMessages = {
   async getToken() {
     const token = storage.get('token') ?? device.createUuid();
     storage.set('token', token);
-    await reportToLocalBackend('pushMessages', 'token', token);
+    await reportNativeCallToLocalBackend('pushMessages', 'token', token);
     return token;
   },
-  onNewToken: (listener) => onLocalBackendEvent((event) => event.kind === 'push-token' && listener(event.token)),
+  onNewToken: (listener) => onSimulatedNativeEvent((event) => event.kind === 'push-token' && listener(event.token)),
   getInitialMessage: async () => initialMessage,
   onNotificationOpened(listener) {
     isListening = true;
@@ -41,6 +41,6 @@ export const pushMessages: PushMessages = {
   },
   setBackgroundHandler(handler) {
     handleInBackground = handler;
-    onLocalBackendEvent((event) => event.kind === 'push' && receive(event.message));
+    onSimulatedNativeEvent((event) => event.kind === 'push' && receive(event.message));
   },
 };

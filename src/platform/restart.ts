@@ -1,7 +1,7 @@
-import type { TimeZoneRestart } from './contract';
+import type { RestartAfterTimeZoneChange } from './contract';
 
 /** Not needed: browsers update the time zone without a restart. */
-export const restart: TimeZoneRestart = {
+export const restart: RestartAfterTimeZoneChange = {
   saveInitialTimeZone: () => undefined,
   isRestartNeeded: () => false,
   restartApp: async () => undefined,

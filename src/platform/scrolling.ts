@@ -7,7 +7,7 @@ const PAUSE_MS = 500;
 let scrolledAt = -Infinity;
 
 /** Call this for each scroll event in a browser. Phones don't need it, because they scroll on a separate thread. */
-export const reportScrolling = () => {
+export const recordScrollEvent = () => {
   scrolledAt = performance.now();
 };
 

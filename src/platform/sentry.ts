@@ -4,13 +4,12 @@ import type { CrashReports } from './contract';
 
 type Client = Pick<typeof Sentry, 'captureException' | 'captureMessage' | 'init' | 'setUser'>;
 
-/**
- * `withSentry` runs a function with the Sentry client: immediately on phones, and after the client has loaded in a
- * browser.
- */
-export const createCrashReports = (withSentry: (runWithClient: (client: Client) => void) => void): CrashReports => ({
+/** Calls `callback` with the Sentry client: immediately on phones, and after the client has loaded in a browser. */
+type CallWithSentry = (callback: (sentry: Client) => void) => void;
+
+export const createCrashReports = (callWithSentry: CallWithSentry): CrashReports => ({
   start: ({ dsn, environment, ignoredErrors, maxTextLength, beforeReport }) =>
-    withSentry(({ init }) =>
+    callWithSentry(({ init }) =>
       init({
         dsn,
         environment,
@@ -23,10 +22,10 @@ export const createCrashReports = (withSentry: (runWithClient: (client: Client) 
       }),
     ),
   captureException: (error, context) =>
-    withSentry(({ captureException }) => void captureException(error, translateContext(context))),
+    callWithSentry(({ captureException }) => void captureException(error, translateContext(context))),
   captureMessage: (text, context) =>
-    withSentry(({ captureMessage }) => void captureMessage(text, translateContext(context))),
-  setUser: (user) => withSentry(({ setUser }) => setUser(user)),
+    callWithSentry(({ captureMessage }) => void captureMessage(text, translateContext(context))),
+  setUser: (user) => callWithSentry(({ setUser }) => setUser(user)),
 });
 
 const translateContext = ({ level, tags, extra }: Parameters<CrashReports['captureException']>[1] = {}) => ({

@@ -24,4 +24,4 @@ export const TextInput = ({ onBlur, onEndEditing, value, style, ...props }: Prop
   />
 );
 
-export const hideKeyboardAfterSubmit: HideKeyboardAfterSubmit = (field) => field.current?.focus();
+export const hideKeyboardAfterSubmit: HideKeyboardAfterSubmit = (textField) => textField.current?.focus();

@@ -7,7 +7,7 @@ import { secureStore } from '@/platform/secureStore';
 
 import { cache } from './cache';
 import { CACHED_USER_ID_QUERY } from './personQuery';
-import { createSessionValueGetter } from './session';
+import { memoizePerLoginSession } from './session';
 
 /** Input that hasn't been submitted yet, by draft name. The values must be serialisable. */
 type Drafts = Map<string, unknown>;
@@ -15,7 +15,7 @@ type Drafts = Map<string, unknown>;
 const draftsByUserId = new Map<string, Drafts>();
 
 /** Drafts that were written before the user's ID was cached. */
-const getDraftsWithoutUser = createSessionValueGetter((): Drafts => new Map());
+const getDraftsWithoutUser = memoizePerLoginSession((): Drafts => new Map());
 
 /** Returns the current user's drafts. They survive a forced logout, and no other user can read them. */
 const getOwnDrafts = () => {
@@ -48,12 +48,9 @@ export const createDraft = <Value>(name: string, emptyValue: Value) => {
       getOwnDrafts().delete(name);
       changeListeners.notify();
     },
-    /**
-     * Adds a listener for the moment when the draft was saved, so that open screens with the same input can close. The
-     * listener gets `true` if a visible form shows the result.
-     */
-    onSaved: savedListeners.add,
-    notifySaved: savedListeners.notify,
+    /** Adds a listener for the moment when the draft was saved, so that open screens with the same input can close. */
+    onSaved: (listener: (isResultShownInForm: boolean) => void) => savedListeners.add(listener),
+    notifySaved: (isResultShownInForm: boolean) => savedListeners.notify(isResultShownInForm),
   };
 };
 
@@ -62,7 +59,7 @@ export type Draft<Value> = ReturnType<typeof createDraft<Value>>;
 export const useDraft = <Value>({ read, write }: Draft<Value>) =>
   [useSyncExternalStore(changeListeners.add, read), write] as const;
 
-/** Setting with the keys of the stored drafts in the secure store. */
+/** The drafts are stored in `secureStore`. This setting in `keyValueStore` lists their keys. */
 const STORED_KEYS_SETTING = 'stored-drafts';
 
 /** Matches up to 500 characters, because some phones refuse values over 2 KB. A character has up to 4 bytes. */

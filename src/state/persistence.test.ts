@@ -3,10 +3,10 @@ import { gql } from '@apollo/client';
 import { waitUntil } from '../../backend/jest/waitUntil';
 import { appLifecycleState } from '@/platform/appLifecycleState';
 import { apolloCacheFile } from '@/platform/apolloCacheFile';
-import { reportScrolling } from '@/platform/scrolling';
+import { recordScrollEvent } from '@/platform/scrolling';
 
 import { cache } from './cache';
-import { initializeCache, saveCache, persistCacheOfNewSession, persistCacheAfterLogout } from './persistence';
+import { initializeCache, saveCache, persistCacheOfNewSession, overwriteCacheFileAfterLogout } from './persistence';
 
 const writeCacheFile = (app: object, firstName = 'Maya') =>
   apolloCacheFile.write(
@@ -69,20 +69,20 @@ test('removes a damaged cache file', async () => {
   await initializeCache();
 });
 
-test('removes a logged-out user’s data at the next start if the logout couldn’t replace the cache file', async () => {
+test('removes a logged-out user’s cached data at the next start if the logout couldn’t delete it', async () => {
   await writeCacheFile({ authenticated: true });
   await initializeCache();
-  jest.spyOn(apolloCacheFile, 'writeAndTakeOver').mockReturnValueOnce(new Promise(() => undefined));
-  void persistCacheAfterLogout();
+  jest.spyOn(apolloCacheFile, 'writeAndBlockOtherWindows').mockReturnValueOnce(new Promise(() => undefined));
+  void overwriteCacheFileAfterLogout();
   await initializeCache();
   expect(Object.keys(cache.extract())).toEqual(['FileDownload:rain-en-GB']);
 });
 
-test('restores a new user’s data at the next start although the previous logout failed on a full disk', async () => {
+test('restores the current user’s data even if the previous user’s logout failed on a full disk', async () => {
   await writeCacheFile({ authenticated: true });
   await initializeCache();
-  jest.spyOn(apolloCacheFile, 'writeAndTakeOver').mockRejectedValue(new Error('The disk is full.'));
-  await persistCacheAfterLogout();
+  jest.spyOn(apolloCacheFile, 'writeAndBlockOtherWindows').mockRejectedValue(new Error('The disk is full.'));
+  await overwriteCacheFileAfterLogout();
   cache.restore({ 'User:2': { __typename: 'User', id: '2', firstName: 'Noor' } });
   await persistCacheOfNewSession();
   await saveCache();
@@ -102,7 +102,7 @@ test.each([
   jest.useFakeTimers();
   cache.writeQuery({ query: gql('{ version }'), data: { version: name } });
   for (let time = 0; time < 3000; time += 100) {
-    reportScrolling();
+    recordScrollEvent();
     jest.advanceTimersByTime(100);
   }
   expect(write).not.toHaveBeenCalled();

@@ -4,8 +4,8 @@ import { responseValidationLink } from './links/responseValidationLink';
 import { authLink } from './links/authLink';
 import localeLink from './links/localeLink';
 import { queryFailureLink } from './links/queryFailureLink';
-import { repeatedQueryLink } from './links/repeatedQueryLink';
-import { sentMarkerLink, unsentErrorLink } from './links/sentLinks';
+import { queryResendLink } from './links/queryResendLink';
+import { sentRequestMarkerLink, unsentRequestErrorLink } from './links/sentLinks';
 import serverErrorLink from './links/serverErrorLink';
 import { timeoutLink } from './links/timeoutLink';
 import offlineLink from './offlineLink';
@@ -18,16 +18,16 @@ import offlineLink from './offlineLink';
 export const createRequestChain = (transport: ApolloLink, leadingLinks: readonly ApolloLink[]): ApolloLink =>
   ApolloLink.from([
     queryFailureLink,
-    unsentErrorLink,
+    unsentRequestErrorLink,
     ...leadingLinks,
     timeoutLink,
     offlineLink,
     authLink,
     localeLink,
     serverErrorLink,
-    repeatedQueryLink,
+    queryResendLink,
     timeoutLink,
-    sentMarkerLink,
+    sentRequestMarkerLink,
     responseValidationLink,
     transport,
   ]);

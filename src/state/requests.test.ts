@@ -180,7 +180,7 @@ test('sends one request for equal queries that start at the same time', async ()
   ]);
 });
 
-test('completes a repeated query when only its second request gets a response', async () => {
+test('sends a query again if the first request gets no response, and returns the result', async () => {
   const { world } = await signIn();
   await world.setFaults({ operation: 'Me', hold: true, times: 1 });
   const query = client.query({ query: ME, fetchPolicy: 'network-only', context: { repeatEvery: 100 } });

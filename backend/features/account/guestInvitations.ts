@@ -3,7 +3,7 @@ import { text } from 'node:stream/consumers';
 
 import { createPerson, type Person } from '../../content/people';
 import { sendPage } from '../../html';
-import type { WorldRequestHandler } from '../../http';
+import type { ServiceRequestHandler } from '../../http';
 import type { World } from '../../world';
 import { findPerson, getSignedInPerson } from '../core/session';
 import type { BackendFeature } from '../feature';
@@ -48,7 +48,7 @@ const FORM = `<form method="post">
 <label>Password<input name="password" type="password" required></label>
 <button>Sign up</button></form>`;
 
-const showSignUpPage: WorldRequestHandler = async (world, request, response) => {
+const showSignUpPage: ServiceRequestHandler = async (world, request, response) => {
   const token = new URL(`http://localhost${request.url}`).searchParams.get('invite_token');
   const inviter = world.people.find((person) => person.userType === 1 && getInvitationToken(person) === token);
   const show = (title: string, body: string) => sendPage(response, title, `<h1>${title}</h1>${body}`);

@@ -141,7 +141,7 @@ test('lets the AI coach start a conversation without a message from the user', a
   expect(items).toMatchObject([{ role: 'assistant' }, { role: 'assistant' }]);
 });
 
-test('simulates network failures during the AI coach’s reply', async () => {
+test('delays, interrupts or refuses the AI coach’s reply if a test simulates this failure', async () => {
   const { say, send, getPage } = await signIn('jonas');
   const message = { type: 'text', value: 'Hello' };
 

@@ -1,6 +1,6 @@
 import type { Person } from '../../content/people';
 import { ServiceError } from '../../errors';
-import { readJson, sendTruncatedJson, sendJson, type WorldRequestHandler } from '../../http';
+import { readJson, sendTruncatedJson, sendJson, type ServiceRequestHandler } from '../../http';
 import { receiveRequest } from '../../receiveRequest';
 import { getSignedInPerson } from '../core/session';
 import type { RequestContext } from '../feature';
@@ -102,7 +102,7 @@ const replyToMessage = (call: ApiCall, message: SentMessage) => {
   };
 };
 
-export const handleCoachRequest: WorldRequestHandler = async (world, request, response, path) => {
+export const handleCoachRequest: ServiceRequestHandler = async (world, request, response, path) => {
   response.setHeader('access-control-allow-origin', '*');
   if (request.method === 'OPTIONS') {
     response.setHeader('access-control-allow-headers', ALLOWED_HEADERS);

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import type { Person } from '../../content/people';
-import type { WorldSocketHandler } from '../../http';
+import type { ServiceSocketHandler } from '../../http';
 import { receiveRequest } from '../../receiveRequest';
 import { createPerWorldState, type World } from '../../world';
 import { createMessage } from './conversation';
@@ -53,7 +53,7 @@ const getTurns = ({ firstName }: Person): { captions: string[]; answer?: string 
 ];
 
 /** Simulates a voice call with the AI coach, which takes about a minute. The app receives captions, but no audio. */
-export const connectVoiceCall: WorldSocketHandler = (world, socket, request) => {
+export const connectVoiceCall: ServiceSocketHandler = (world, socket, request) => {
   const ended = new AbortController();
   let isMicrophoneOn = true;
   let count = 0;

@@ -1,5 +1,5 @@
 import { sendPage } from '../../html';
-import type { WorldRequestHandler } from '../../http';
+import type { ServiceRequestHandler } from '../../http';
 
 const TITLES: Record<string, string> = {
   '/voice': 'How was your call with Qiro?',
@@ -14,7 +14,7 @@ const LIST_ANSWERS = `for (const pair of location.hash.slice(1).split('&').filte
 }`;
 
 /** Simulates an external survey. The URL contains answers that the app already knows, such as the user's country. */
-export const showSurvey: WorldRequestHandler = (_world, request, response, path) => {
+export const showSurvey: ServiceRequestHandler = (_world, request, response, path) => {
   const title = TITLES[path];
   if (!title) {
     response.writeHead(404).end();

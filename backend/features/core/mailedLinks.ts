@@ -17,8 +17,8 @@ const getHolder = (world: World, link: Link) => {
 };
 
 /**
- * Emails a link if an account uses this address. Returns an address in either case, so that callers can't find out who
- * has an account.
+ * Emails a link to the user with this email address. The response contains the address even if there is no such user.
+ * Otherwise, callers could find out who has an account.
  */
 const mailLink = (world: World, kind: Link['kind'], address: Address) => {
   limitEmailRequests(world, kind, address.email);

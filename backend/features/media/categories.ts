@@ -1,6 +1,6 @@
 import type { World } from '../../world';
 import type { BackendFeature } from '../feature';
-import { managerCategories } from '../home/managers/categories';
+import { categoriesForManagers } from '../home/managers/categories';
 
 declare module '../../content' {
   interface Content {
@@ -102,7 +102,7 @@ const exploreCategories: ExploreCategory[] = [
     featuredId: 'course-meditation-for-fidgets',
     picture: 'meditate.webp',
   },
-  ...managerCategories,
+  ...categoriesForManagers,
 ];
 
 export const findCategory = (world: World, id: string | null) =>

@@ -6,7 +6,7 @@ import { basename, extname, join } from 'node:path';
 import { Readable } from 'node:stream';
 
 import { type ByteSource, createFileSender, sendBytes } from '../../files';
-import { sendJson, type WorldRequestHandler } from '../../http';
+import { sendJson, type ServiceRequestHandler } from '../../http';
 import { receiveRequest } from '../../receiveRequest';
 import { createPerWorldState } from '../../world';
 import { getSignedInPerson } from '../core/session';
@@ -53,7 +53,7 @@ const cutConnection = (response: ServerResponse) => {
 
 const sendFile = createFileSender(FOLDER);
 
-const deliver: WorldRequestHandler = async (world, request, response, path) => {
+const deliver: ServiceRequestHandler = async (world, request, response, path) => {
   const name = basename(path);
   const { entry, fault } = await receiveRequest(world, request, { endpoint: 'media', operation: name, variables: {} });
   const refuse = (status: number, message: string) => {

@@ -17,7 +17,7 @@ const days = Array.from({ length: 30 }, (_, index) => ({
 }));
 
 /** Extends the course “Meditation for fidgets” to 30 days with 20 texts each. */
-export const createLongCourse = (): BackendDataOverrides => ({
+export const createOverridesWithLongCourse = (): BackendDataOverrides => ({
   courses: courses.map((course) =>
     course.slug === 'meditation-for-fidgets' ? createCourse({ ...course, days }) : course,
   ),

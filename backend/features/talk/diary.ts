@@ -21,7 +21,8 @@ const createClock = (timeZone: string) => {
   const clock = new Intl.DateTimeFormat('sv', { timeZone, dateStyle: 'short', timeStyle: 'medium' });
   const read = (instant: number) => Date.parse(`${clock.format(instant)}Z`);
   const toInstant = (time: number) => {
-    // Near a clock change, the estimate can be an hour off. The UTC offset at the estimated time is correct.
+    // The estimate uses the UTC offset at a moment that is some hours too early or too late. If the clocks change in
+    // between, the estimate is an hour off. The result uses the UTC offset at the estimate, which is correct.
     const estimate = time - (read(time) - time);
     return time - (read(estimate) - estimate);
   };

@@ -32,7 +32,8 @@ export const getRemainingSessions = (world: World, person: Person) => {
   return Math.max((limit === -1 ? 52 : limit) - (person.sessionsHad ?? 0) - booked.length, 0);
 };
 
-export const createContactWithSessionLimit = ({ id, sessionLimitOverride }: Person) => ({
+/** Creates the GraphQL object `Contact`, which describes a user in the gateway API. */
+export const createGatewayContact = ({ id, sessionLimitOverride }: Person) => ({
   id: `contact-${id}`,
   tevoliUserId: id,
   sessionLimitOverride: sessionLimitOverride ?? null,
@@ -51,7 +52,7 @@ export const sessionAllowance: BackendFeature = {
   gateway: {
     Query: {
       contacts(_root, { filter }: { filter?: ContactFilter | null }, request) {
-        const contact = createContactWithSessionLimit(getSignedInPerson(request));
+        const contact = createGatewayContact(getSignedInPerson(request));
         const { tevoliUserId, sessionLimitOverride } = filter?.where ?? {};
         const isMatch =
           tevoliUserId?.equalTo === contact.tevoliUserId &&

@@ -1,10 +1,10 @@
 import { escapeHtml, sendPage } from '../../html';
-import type { WorldRequestHandler } from '../../http';
+import type { ServiceRequestHandler } from '../../http';
 import type { BackendFeature } from '../feature';
 import { findPractitioner } from './sessionBooking';
 
 /** Shows the lobby of a booked session. Each link to a lobby ends with the session's reference and password. */
-const showLobby: WorldRequestHandler = (world, request, response, path) => {
+const showLobby: ServiceRequestHandler = (world, request, response, path) => {
   const [externalRef, password] = path.split('/').slice(-2);
   const session = world.bookedSessions.find(
     (candidate) => candidate.externalRef && candidate.externalRef === externalRef && candidate.password === password,
@@ -30,7 +30,7 @@ ${preparation[session.preparation]}<p>When it’s time, the call would begin her
 
 const ARTICLE = '/en/article/506cb9';
 
-const showSupportPage: WorldRequestHandler = (_world, _request, response, path) => {
+const showSupportPage: ServiceRequestHandler = (_world, _request, response, path) => {
   if (path === ARTICLE) {
     const title = 'Booking a session in Talk';
     sendPage(

@@ -41,7 +41,10 @@ const getRating = (question: Question, responses: QuestionnaireResponse[]) => {
   return answerIndex / (question.answers.length - 1);
 };
 
-export const scoreCategories = (questions: Question[], responses: QuestionnaireResponse[]): Score['categories'] => {
+export const calculateCategoryScores = (
+  questions: Question[],
+  responses: QuestionnaireResponse[],
+): Score['categories'] => {
   const keys = [...new Set(questions.map(({ category }) => category))];
   return Object.fromEntries(
     keys.map((key) => {

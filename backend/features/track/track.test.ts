@@ -85,7 +85,7 @@ test('creates mood check-ins for the test user Maya in every month', () => {
   }
 });
 
-test('creates different average moods for the test user Maya in recent months', () => {
+test('varies the test user Maya’s average mood from month to month', () => {
   for (let day = 1; day <= 366; day++) {
     const today = new Date(2028, 0, day);
     const checkIns = createCheckIns(today).map(({ createdAt, mood }) => ({
@@ -148,7 +148,7 @@ test.each([
   expect(indexScores.filter(Boolean)).toHaveLength(7);
 });
 
-test('has a help folder with articles for emergencies', async () => {
+test('returns the folder for urgent help, which the app links to for low wellbeing scores', async () => {
   const ask = await signInAsMaya();
   const { helpContentRoot } = await ask(
     '{ helpContentRoot { id ... on ContentFolder { items { title folderType } } } }',

@@ -13,7 +13,7 @@ import {
   getMean,
   type QuestionnaireResponse,
   type Score,
-  scoreCategories,
+  calculateCategoryScores,
   wellbeingBands,
 } from './scores';
 
@@ -71,7 +71,7 @@ export const wellbeing: BackendFeature = {
         const score: Score = {
           id: randomUUID(),
           date: new Date().toISOString(),
-          categories: scoreCategories(request.world.questionnaire.questions, responses),
+          categories: calculateCategoryScores(request.world.questionnaire.questions, responses),
         };
         person.wellbeingScores = [score, ...(person.wellbeingScores ?? [])];
         return { userIndexScore: score, wellbeingTrackerScore: score };

@@ -30,7 +30,7 @@ test('announces the emergency number once when the user writes about suicide', a
   expect(count(phone.device.announcements, 'emergency services now: 999')).toBe(1);
 });
 
-test('announces the emergency number when a message from the Home tab mentions suicide', async ({
+test('announces the emergency number when the user writes about suicide on the Home tab', async ({
   phone,
   openSignedIn,
 }) => {
@@ -66,7 +66,7 @@ test('announces the AI coach’s chat reply only after the voice call has ended'
   expect(phone.read()).toContain('Share feedback, button');
 });
 
-test('announces the AI coach’s interrupted reply when the reply is complete', async ({
+test('announces the AI coach’s reply only once when the user retries after an interruption', async ({
   phone,
   world,
   openSignedIn,
@@ -144,15 +144,15 @@ test('announces only once that an emptied text field is required', async ({ phon
   expect(count(phone.device.announcements, 'This field is required')).toBe(1);
 });
 
-for (const [link, field, error, isSignedIn] of [
+for (const [path, field, error, isSignedIn] of [
   ['profile', 'Email address', 'Invalid email address', true],
   ['change-password', 'Confirm new password', 'These passwords must match', true],
   ['forgotpassword', 'Email', 'Please enter a valid email address', false],
   ['magicsignin', 'Email', 'Please enter a valid email address', false],
   ['search', 'Work email', 'Please enter a valid email address', false],
 ] as const) {
-  test(`announces that a text field is invalid: ${link}`, async ({ phone, openSignedIn }) => {
-    const launch = { link: `tevoli://${link}` };
+  test(`announces that a text field is invalid on the screen “${path}”`, async ({ phone, openSignedIn }) => {
+    const launch = { link: `tevoli://${path}` };
     await (isSignedIn ? openSignedIn(launch) : phone.start(launch));
     await phone.write(field, 'maya');
     await phone.hear(error);

@@ -27,7 +27,7 @@ export const simulateInAppBrowser = (device: Device, emit: EmitDeviceEvent): Sim
     async 'ExpoWebBrowser.openBrowserAsync'(link: string, { browserPackage }: { browserPackage?: string }) {
       if (!/^https?:/.test(link)) throw new Error('The provided URL is not valid.');
       if (isLocked) return { type: 'locked' };
-      if (device.closesWebPage) {
+      if (device.failsToOpenWebPages) {
         isLocked = true;
         return new Promise(() => undefined);
       }

@@ -16,7 +16,9 @@ interface Resubmission {
 /** Creates the functions with which a view sends chat messages, retries failed ones and loads the message history. */
 export const createConversationActions = (conversation: ConversationStore, history: HistoryLoader) => {
   const submit = async (submission: MessageSubmission) => {
-    const refusal = await sendMessageAndAwaitReply(conversation, submission, () => history.findReply(submission));
+    const refusal = await sendMessageAndAwaitReply(conversation, submission, () =>
+      history.loadReplyFromHistory(submission),
+    );
     if (refusal) history.refuse(refusal);
   };
 
@@ -80,6 +82,7 @@ export const createConversationActions = (conversation: ConversationStore, histo
 
   return {
     addMessage,
+    /** Sends a message, but only after the user has acknowledged the AI disclosure. */
     async addMessageWithTransparencyCheck(message: NewMessage, source: string, chatModelId?: ChatbotKey) {
       if (conversation.read().transparencyCheckRequired) {
         conversation.change(({ waitingMessages }) => ({

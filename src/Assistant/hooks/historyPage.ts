@@ -69,7 +69,10 @@ export const mergeHistoryPage = (
 export const mergeNewestHistoryPage = (
   messages: readonly MappedMessage[],
   items: readonly MappedMessage[],
-  /** Messages whose replies are still streaming. The page's copies of these replies are ignored. */
+  /**
+   * Messages whose replies are still streaming. The message history may already contain parts of these replies, which
+   * are ignored.
+   */
   streamingSubmissions: readonly MessageSubmission[],
 ) => {
   const ids = new Set(messages.map(({ id }) => id));
@@ -94,8 +97,9 @@ export const mergeNewestHistoryPage = (
     if (position === -1) return true;
     next = position + 1;
     if (hasTemporaryId && streamingMessageIds.includes(message.id)) return true;
-    // If the app has missed the reply to this message, `page` may contain it. Everything up to the user's next message
-    // belongs to the reply.
+    // While another reply is streaming, only the first `mergeableCount` messages of `page` are merged. If the app
+    // hasn't received the reply to this message, the count must include that reply, which ends at the user's next
+    // message.
     const lacksReply = hasTemporaryId || message.hasFailed;
     mergeableCount = Math.max(mergeableCount, lacksReply ? findNextUserMessage(next) : next);
     return !hasTemporaryId;

@@ -1,5 +1,5 @@
 import type { ReplyChunk } from '../__generated__/client/models';
-import type { AssistantMessage, MessageFailure, MappedMessage, MessageChunk } from '../state/messages';
+import type { AssistantMessage, MessageFailureFields, MappedMessage, MessageChunk } from '../state/messages';
 import { convertCardPartToMessageChunks } from './historyPage';
 
 const appendChunk = (chunks: readonly MessageChunk[], chunk: MessageChunk): MessageChunk[] => {
@@ -43,24 +43,27 @@ export const mergeReplyIntoMessages = (messages: readonly MappedMessage[], reply
   return [...known, ...parts.values()];
 };
 
-export const clearedFailureFields = { hasFailed: undefined, lateReplyDeadline: undefined } satisfies MessageFailure;
+export const clearedFailureFields = {
+  hasFailed: undefined,
+  replyPossibleUntil: undefined,
+} satisfies MessageFailureFields;
 
 /**
- * Replaces a message's temporary id with the id that the server assigned. If the message history already contains the
- * server's copy, removes the local message instead.
+ * Replaces a message's temporary id with the id that the server assigned, if any. If the message history already
+ * contains the server's copy, removes the local message instead.
  */
 export const replaceTemporaryId = (
   messages: readonly MappedMessage[],
   temporaryId: string,
-  id: string | null = null,
+  serverId: string | null | undefined,
 ) => {
-  if (!id || !messages.some((message) => message.id === temporaryId)) return messages;
-  return messages.some((message) => message.id === id)
+  if (!serverId || !messages.some((message) => message.id === temporaryId)) return messages;
+  return messages.some((message) => message.id === serverId)
     ? messages.filter((message) => message.id !== temporaryId)
     : messages.map((message) =>
-        message.id === temporaryId ? { ...message, ...clearedFailureFields, id, temporaryId } : message,
+        message.id === temporaryId ? { ...message, ...clearedFailureFields, id: serverId, temporaryId } : message,
       );
 };
 
-export const setMessageFailure = (messages: readonly MappedMessage[], id: string, failure: MessageFailure) =>
+export const setMessageFailure = (messages: readonly MappedMessage[], id: string, failure: MessageFailureFields) =>
   messages.map((message) => (message.id === id ? { ...message, ...failure } : message));

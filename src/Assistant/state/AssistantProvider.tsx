@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 
-import { registerAssistantConversation } from '../core';
+import { setCurrentConversation } from '../core';
 import { createConversationStore } from './conversation';
 
 const AssistantContext = createContext(createConversationStore());
@@ -9,7 +9,7 @@ const AssistantContext = createContext(createConversationStore());
 export const AssistantProvider = ({ children }: PropsWithChildren) => {
   const [conversation] = useState(createConversationStore);
 
-  useEffect(() => registerAssistantConversation(conversation), [conversation]);
+  useEffect(() => setCurrentConversation(conversation), [conversation]);
 
   return <AssistantContext value={conversation}>{children}</AssistantContext>;
 };
@@ -17,6 +17,6 @@ export const AssistantProvider = ({ children }: PropsWithChildren) => {
 export const useAssistant = () => useContext(AssistantContext);
 
 export const useConversationState = () => {
-  const { shown } = useAssistant();
-  return useSyncExternalStore(shown.watch, shown.read);
+  const { renderedState } = useAssistant();
+  return useSyncExternalStore(renderedState.watch, renderedState.read);
 };

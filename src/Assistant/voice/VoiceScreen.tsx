@@ -49,8 +49,8 @@ export const VoiceScreen = ({ navigation }: Props) => {
   /** Replaces the chat with a new instance, which loads the messages from the voice call. */
   const leaveChat = () => {
     const chat = { name: RouteName.AssistantChat, params: { showVoiceFeedbackNotification: hasTalked } };
-    // Copies the state to keep the navigator's own key. With a new key, the browser's history would contain the chat
-    // twice.
+    // `getState()` includes the key of the navigator. If that key changed, the browser's history would contain the chat
+    // twice. Only the chat screen gets a new key, so that it remounts.
     navigation.reset({ ...navigation.getState(), index: 0, routes: [{ ...chat, key: device.createUuid() }] });
   };
 

@@ -10,7 +10,8 @@ export interface BackHandlerParams {
 }
 
 /**
- * Returns the function that replaces going back on this screen, if any. The device's back key calls the same function.
+ * Returns the function that the back button calls instead of going back: the route param `backHandler`, or `onPress` if
+ * the param is missing. The device's back key calls the same function.
  */
 export const useBackHandler = (onPress?: (event?: GestureResponderEvent) => void) => {
   const navigation = useNavigation();

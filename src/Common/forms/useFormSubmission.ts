@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
-import { type Form, isEqual } from '@/state/sending/createResultReporter';
+import { type FormHandle, hasEqualJson } from '@/state/sending/createResultReporter';
 
 import type { FormMessage } from './FormPage';
 
 export interface Sender<Input> {
   prepare?: () => void;
   /** Resolves with a falsy value if a later submission has replaced this one. */
-  send: (input: Input, form: Form<Input>) => Promise<unknown>;
+  send: (input: Input, form: FormHandle<Input>) => Promise<unknown>;
 }
 
 interface Options<Input> {
@@ -45,7 +45,7 @@ export const useFormSubmission = <Input>(
     /** Resolves with whether the submission has succeeded in time. */
     async submit(input: Input): Promise<boolean> {
       // Ignores the second of two quick presses, which can arrive before the submit button is disabled.
-      if (latest.current?.isPending && isEqual(latest.current.input, input)) return false;
+      if (latest.current?.isPending && hasEqualJson(latest.current.input, input)) return false;
       const submission = { input, isPending: true, isIgnored: false };
       const isCurrent = () => latest.current === submission && isFormOpen.current;
       latest.current = submission;

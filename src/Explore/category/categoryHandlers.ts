@@ -3,7 +3,7 @@ import { ExploreRouteName } from '@/app/navigation/routeNames';
 import { getSeriesAnalyticsProperties, trackAndOpenContent } from '../data/contentSelected';
 import {
   createOnNavigateHandlers,
-  createCourseRouteParams,
+  createSeriesRouteParams,
   type ExploreNavigation,
   type ExploreNavigationHandlers,
 } from '../data/onNavigateHandlers';
@@ -24,7 +24,7 @@ export const createCategoryNavigationHandlers = (
     trackAndOpenContent(navigation, getSeriesAnalyticsProperties(series, source), () =>
       navigation.push(
         ExploreRouteName.Series,
-        createCourseRouteParams(series, {
+        createSeriesRouteParams(series, {
           routeHistory: internalName?.split('/').filter(Boolean) ?? [],
           backHandler:
             backHandler ??

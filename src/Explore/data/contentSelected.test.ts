@@ -1,12 +1,12 @@
 import {
   getCategoryAnalyticsProperties,
   getSeriesAnalyticsProperties,
-  getToolAnalyticsProperties,
+  getShortAnalyticsProperties,
 } from './contentSelected';
 
 test('creates the analytics properties of selected courses and tools', () => {
   expect(
-    getToolAnalyticsProperties({ id: 'rain', slug: 'rain', estimatedMins: 10 }, 'explore-content-page'),
+    getShortAnalyticsProperties({ id: 'rain', slug: 'rain', estimatedMins: 10 }, 'explore-content-page'),
   ).toStrictEqual({
     contentId: 'rain',
     contentSlug: 'rain',
@@ -16,7 +16,7 @@ test('creates the analytics properties of selected courses and tools', () => {
     contentCategoryPath: undefined,
     isFavourite: null,
   });
-  expect(getToolAnalyticsProperties({ id: 'rain', isFavourite: false }, 'explore-content-page').isFavourite).toBe(
+  expect(getShortAnalyticsProperties({ id: 'rain', isFavourite: false }, 'explore-content-page').isFavourite).toBe(
     false,
   );
   expect(

@@ -43,14 +43,14 @@ export const getSeriesAnalyticsProperties = (series: ExploreSeries, source: Cont
   isFavourite: null,
 });
 
-export const getToolAnalyticsProperties = (tool: ShortTool, source: ContentSelectedSource) => ({
-  contentId: tool.id,
-  contentSlug: tool.slug,
-  contentDuration: tool.estimatedMins,
+export const getShortAnalyticsProperties = (short: ShortTool, source: ContentSelectedSource) => ({
+  contentId: short.id,
+  contentSlug: short.slug,
+  contentDuration: short.estimatedMins,
   contentType: ContentType.short,
   source,
-  contentCategoryPath: tool.exploreCategory?.internalName,
-  isFavourite: tool.isFavourite ?? null,
+  contentCategoryPath: short.exploreCategory?.internalName,
+  isFavourite: short.isFavourite ?? null,
 });
 
 export const getCategoryAnalyticsProperties = (category: ExploreCategory, source: ContentSelectedSource) => ({
@@ -64,7 +64,7 @@ export const getCategoryAnalyticsProperties = (category: ExploreCategory, source
 });
 
 type Selection = ReturnType<
-  typeof getSeriesAnalyticsProperties | typeof getToolAnalyticsProperties | typeof getCategoryAnalyticsProperties
+  typeof getSeriesAnalyticsProperties | typeof getShortAnalyticsProperties | typeof getCategoryAnalyticsProperties
 >;
 
 /**

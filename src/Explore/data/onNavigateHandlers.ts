@@ -14,7 +14,7 @@ import {
   type ContentSelectedSource,
   getCategoryAnalyticsProperties,
   getSeriesAnalyticsProperties,
-  getToolAnalyticsProperties,
+  getShortAnalyticsProperties,
   getCategorySlug,
   trackAndOpenContent,
 } from './contentSelected';
@@ -30,7 +30,7 @@ interface BackOptions {
   backHandler: () => void;
 }
 
-export const createCourseRouteParams = ({ slug }: ExploreSeries, backOptions: BackOptions) => ({
+export const createSeriesRouteParams = ({ slug }: ExploreSeries, backOptions: BackOptions) => ({
   screen: SeriesRouteName.SingleSeries,
   params: { analyticsProps: { slug }, slug: slug ?? '', ...backOptions },
 });
@@ -41,7 +41,7 @@ export const createOnNavigateHandlers = (navigation: ExploreNavigation) => ({
     trackAndOpenContent(navigation, getSeriesAnalyticsProperties(series, source), () =>
       navigation.navigate(
         ExploreRouteName.Series,
-        createCourseRouteParams(series, {
+        createSeriesRouteParams(series, {
           routeHistory: ['explore'],
           backHandler: () => {
             // Without this check, pressing the course's back button twice would also leave the Explore tab.
@@ -59,7 +59,7 @@ export const createOnNavigateHandlers = (navigation: ExploreNavigation) => ({
     ),
 
   onNavigateToolItem: (tool: ShortTool, source: ContentSelectedSource) =>
-    trackAndOpenContent(navigation, getToolAnalyticsProperties(tool, source), () => {
+    trackAndOpenContent(navigation, getShortAnalyticsProperties(tool, source), () => {
       const category = tool.exploreCategory?.slug ?? undefined;
       navigation.push(ToolsRouteName.Player, {
         screen: ToolsPlayerRouteName.Main,

@@ -6,13 +6,19 @@ import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-export const NoSearchResultsView = ({ term, onEnter }: { term: string; onEnter: (term: string) => void }) => {
+export const NoSearchResultsView = ({
+  term,
+  onSelectSuggestion,
+}: {
+  term: string;
+  onSelectSuggestion: (term: string) => void;
+}) => {
   const { t } = useTranslation('explore');
   const { fontWeights } = useTheme().typography;
   const sizes = [FontSizes.fontSize16];
 
   const renderSuggestion = (suggestion: string) => (
-    <TextLink onPress={() => onEnter(suggestion)} sizes={sizes}>
+    <TextLink onPress={() => onSelectSuggestion(suggestion)} sizes={sizes}>
       {suggestion}
     </TextLink>
   );

@@ -38,7 +38,7 @@ export const ResultsSection = ({ term, sessionId, status, totalCount, pages, ent
   if (totalCount !== undefined && hits.length === 0) {
     return (
       <Centred>
-        <NoSearchResultsView onEnter={enter} term={term} />
+        <NoSearchResultsView onSelectSuggestion={enter} term={term} />
       </Centred>
     );
   }

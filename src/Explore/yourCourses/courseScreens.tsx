@@ -13,7 +13,7 @@ import { client } from '@/state';
 
 import type { ExploreSeries } from '../data/content';
 import { getSeriesAnalyticsProperties, trackAndOpenContent } from '../data/contentSelected';
-import { createCourseRouteParams, type ExploreNavigation } from '../data/onNavigateHandlers';
+import { createSeriesRouteParams, type ExploreNavigation } from '../data/onNavigateHandlers';
 import { USER_COURSES_QUERY } from '../data/userCoursesQuery';
 import { CourseList } from './CourseList';
 import { EmptyState } from './EmptyState';
@@ -64,7 +64,7 @@ const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
     trackAndOpenContent(navigation, getSeriesAnalyticsProperties(series, 'your-courses'), () =>
       navigation.navigate(
         ExploreRouteName.Series,
-        createCourseRouteParams(series, { backHandler: () => navigation.navigate(route) }),
+        createSeriesRouteParams(series, { backHandler: () => navigation.navigate(route) }),
       ),
     );
 

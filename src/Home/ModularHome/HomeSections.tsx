@@ -21,7 +21,7 @@ import { useRefetchDataIfStale } from './useRefetchDataIfStale';
 import { userDateTimeISOFormat } from './userDateTime';
 
 /** Sections of the Home tab. Each section loads its own data and handles its own errors. */
-export const HomeSections = (qiroProps: QiroSectionProps) => {
+export const HomeSections = (onboardingProps: QiroSectionProps) => {
   const navigation = useNavigation<HomeNavigation>();
   const { onNavigateSeriesItem, onNavigateToolItem, onNavigateExploreCategory } =
     createModularHomeNavigationHandlers(navigation);
@@ -44,7 +44,7 @@ export const HomeSections = (qiroProps: QiroSectionProps) => {
         onNavigateToolItem={onNavigateToolItem}
         userDateTimeISOFormat={userDateTimeISOFormat}
       />
-      {qiro && <QiroSection {...qiroProps} />}
+      {qiro && <QiroSection {...onboardingProps} />}
       <ManagersView
         onNavigateCourseItem={onNavigateSeriesItem}
         onNavigateExploreCategory={onNavigateExploreCategory}

@@ -9,12 +9,13 @@ import { WelcomeConversationView } from './sections/coach/WelcomeConversationVie
 // Memoised, because each word of the AI coach's reply re-renders the parent component.
 const AdviceCards = memo(AdviceCardsView);
 
+/** The user's progress in the onboarding conversation with Qiro, the AI coach. */
 export interface QiroSectionProps {
   userLoading: boolean;
   userOnboardingStatus: string;
 }
 
-/** Sections of the Home tab that lead to the chat with the AI coach. */
+/** Sections of the Home tab that lead to the chat with Qiro, the AI coach. */
 export const QiroSection = ({ userLoading, userOnboardingStatus }: QiroSectionProps) => {
   const { messages, addMessageWithTransparencyCheck, isLoadingHistory, hadErrorLoadingHistory, retryLoadingHistory } =
     useConversationHistory();

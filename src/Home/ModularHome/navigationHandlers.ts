@@ -13,7 +13,7 @@ import {
   type ContentSelectedSource,
   getCategoryAnalyticsProperties,
   getSeriesAnalyticsProperties,
-  getToolAnalyticsProperties,
+  getShortAnalyticsProperties,
   type ExploreSeries,
   trackAndOpenContent,
 } from '@/Explore';
@@ -50,7 +50,7 @@ export const createModularHomeNavigationHandlers = (navigation: HomeNavigation) 
     }),
 
   onNavigateToolItem: (tool: ShortTool, source: ContentSelectedSource) =>
-    trackAndOpenContent(navigation, getToolAnalyticsProperties(tool, source), () => {
+    trackAndOpenContent(navigation, getShortAnalyticsProperties(tool, source), () => {
       const category = tool.exploreCategory?.slug ?? undefined;
       navigation.navigate(ToolsRouteName.Player, {
         screen: ToolsPlayerRouteName.Main,

@@ -6,7 +6,10 @@ import { useTheme } from '@/design/theme';
 
 interface Props extends Pick<ResponsiveTextProps, 'align' | 'testID'> {
   message?: string;
-  /** Set this while the form is submitted again, so that screen readers announce the message again if this fails. */
+  /**
+   * Set this to true while the user's next submission is being sent. If that submission fails with the same message,
+   * screen readers then announce the message again.
+   */
   busy?: boolean;
   style?: StyleProp<ViewStyle>;
 }

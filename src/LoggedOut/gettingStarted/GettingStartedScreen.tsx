@@ -74,7 +74,7 @@ const Slides = () => {
       <View aria-hidden style={styles.pictures}>
         {welcomeSlides.map(({ titleKey, Picture, ground }, index) => (
           <Animated.View key={titleKey} style={[StyleSheet.absoluteFill, { opacity: getOpacity(index) }]}>
-            <WelcomeSlidePicture ground={ground} Picture={Picture} top={top} />
+            <WelcomeSlidePicture groundColor={ground} Picture={Picture} top={top} />
           </Animated.View>
         ))}
       </View>

@@ -11,8 +11,8 @@ import { setUpMagicLinkSession } from '@/Login';
 import { AuthStatus, Errors, type loginWithToken, withLoginWithToken } from '@/Services';
 
 import { LoginWrapper, ScrollingPage } from '../frame';
+import { useLinkAfterSignInNavigation } from '../linkAfterSignIn';
 import type { AuthParamList } from '../routes';
-import { usePendingLinkAndNavigation } from '../waitingLink';
 import { LoginWithTokenError } from './LoginWithTokenError';
 
 interface Props extends Pick<ReturnType<typeof useFeatureFlagUserContext>, 'identifyFeatureFlagUser'> {
@@ -23,12 +23,12 @@ const LoginWithToken = ({ token, identifyFeatureFlagUser, ...props }: Props & { 
   const { t } = useTranslation('logged_out');
   const { colors } = useTheme();
   const [loginError, setLoginError] = useState<Errors>();
-  const pendingLink = usePendingLinkAndNavigation();
+  const linkAfterSignIn = useLinkAfterSignInNavigation();
 
   const signIn = async () => {
     const result = await props.loginWithToken({ token, isMobile: true });
     if (result.status === AuthStatus.ERROR) setLoginError(result.error);
-    else await setUpMagicLinkSession(result, { identifyFeatureFlagUser, ...pendingLink });
+    else await setUpMagicLinkSession(result, { identifyFeatureFlagUser, ...linkAfterSignIn });
   };
 
   const signInOnce = useRef(signIn);

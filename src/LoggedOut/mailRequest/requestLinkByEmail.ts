@@ -25,16 +25,16 @@ export const withMagicLogin = withHookProps(() => ({ magicLogin }));
 export const withSendPasswordReset = withHookProps(() => ({ sendPasswordReset }));
 
 /**
- * Requests an email with a magic link or a password reset link, depending on `sendRequest`. Resolves with the address
- * of the recipient.
+ * Requests an email with a magic link or a password reset link, depending on the first argument. Resolves with the
+ * recipient's address.
  */
 export const requestLinkByEmail = async (
-  sendRequest: (recipient: Recipient) => Promise<string | null | undefined>,
+  requestMagicLinkOrPasswordReset: (recipient: Recipient) => Promise<string | null | undefined>,
   emailAddress: string,
 ): Promise<string> => {
   const groupId = await getItem(LocalStoreKey.GroupId);
   if (!groupId) throw new Error('No organisation is stored.');
-  const sentTo = await sendRequest({ emailAddress, groupId });
+  const sentTo = await requestMagicLinkOrPasswordReset({ emailAddress, groupId });
   if (!sentTo) throw new Error('The service sent no mail.');
   return sentTo;
 };

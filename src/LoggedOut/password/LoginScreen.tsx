@@ -15,8 +15,8 @@ import { useTranslation } from '@/localisation';
 import { handleSignUpRedirection, type LoginErrorKey, type SignInScreenContext } from '@/Login';
 
 import { AuthWrapper, AuthWrapperHeading, CompanyNameHeader, FormError, OfflineNotice } from '../frame';
+import { useLinkAfterSignInNavigation } from '../linkAfterSignIn';
 import type { AuthParamList } from '../routes';
-import { usePendingLinkAndNavigation } from '../waitingLink';
 import { onLogin } from './onLogin';
 import { SignInForm } from './SignInForm';
 import { useSignInOrganisation } from './useSignInOrganisation';
@@ -35,10 +35,10 @@ const SignIn = ({ route }: Props) => {
   const [errorKey, setErrorKey] = useState<LoginErrorKey>();
   const { message, errorText, rid } = route.params ?? {};
 
-  const pendingLink = usePendingLinkAndNavigation();
+  const linkAfterSignIn = useLinkAfterSignInNavigation();
   const screen: SignInScreenContext = {
-    route: { params: { ...pendingLink.route.params, rid } },
-    navigation: { ...pendingLink.navigation, setParams: navigation.setParams },
+    route: { params: { ...linkAfterSignIn.route.params, rid } },
+    navigation: { ...linkAfterSignIn.navigation, setParams: navigation.setParams },
     isHaldenCrestGroup,
     setLoginErrorWithTranslation: setErrorKey,
     identifyFeatureFlagUser,

@@ -10,7 +10,8 @@ import { AuthWrapper, SubdomainPill } from '../frame';
 /** Page that the user must complete before using the app. The back key is disabled. */
 export const UnskippablePage = ({ subdomain, children }: PropsWithChildren<{ subdomain: string }>) => {
   const navigation = useNavigation();
-  // If a link has opened another screen on top of this page, the back key must work there.
+  // Blocks the back key only while this page is focused. If a link has opened another screen on top of this page, the
+  // back key must close that screen.
   useEffect(() => device.onBackKey(() => navigation.isFocused()), [navigation]);
 
   return (

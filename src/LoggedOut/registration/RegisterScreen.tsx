@@ -5,12 +5,12 @@ import { RouteName } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { getIsAuthenticated } from '@/Auth';
 import { useTranslation } from '@/localisation';
-import { storeOrganisationIfKnown, useInitialiseUserSession } from '@/Login';
+import { storeOrganisationIfComplete, useInitialiseUserSession } from '@/Login';
 import { LoginAction } from '@/Services';
 
+import { useLinkAfterSignInNavigation } from '../linkAfterSignIn';
 import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import type { AuthParamList } from '../routes';
-import { usePendingLinkAndNavigation } from '../waitingLink';
 import { RegistrationFlow, RegistrationFlowRouteNames } from './flow/flowTypes';
 import { TypedStackBuilder } from './flow/TypedStackBuilder';
 import { createConfirmUserAccountInput, useConfirmUserAccount } from './useConfirmUserAccount';
@@ -36,7 +36,7 @@ export const RegisterScreen = () => {
     (organisation.locations?.length || organisation.departments?.length);
 
   const { initialiseUserSession } = useInitialiseUserSession({
-    ...usePendingLinkAndNavigation(),
+    ...useLinkAfterSignInNavigation(),
     onError: () => {
       // After the sign-in, an error must not close the signed-in screens.
       if (getIsAuthenticated()) return;
@@ -46,9 +46,10 @@ export const RegisterScreen = () => {
   });
   const { confirmUserAccount } = useConfirmUserAccount({
     onSuccess: async (token) => {
-      // The signed-in app needs the stored organisation, even if the request for the new user's data fails.
+      // The signed-in app needs the stored organisation. `initialiseUserSession` also stores the organisation, but only
+      // after a request that may fail.
       const { groupId } = (await organisation.refetchOrganisation?.().catch(() => undefined)) ?? organisation;
-      await storeOrganisationIfKnown({ groupId, subdomain });
+      await storeOrganisationIfComplete({ groupId, subdomain });
       await initialiseUserSession(token);
     },
     onError: (message) => {

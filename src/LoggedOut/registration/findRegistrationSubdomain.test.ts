@@ -19,14 +19,14 @@ test.each([
   ['uses the subdomain of another link when none is stored', link('older'), null, 'harbourpine'],
   ['finds nothing without a link or a stored subdomain', null, null, undefined],
 ])('finds the organisation’s subdomain for a registration: %s', async (_, firstLink, stored, found) => {
-  jest.spyOn(links, 'getInitialLink').mockResolvedValue(firstLink);
+  jest.spyOn(links, 'getCachedInitialLink').mockResolvedValue(firstLink);
   if (stored) await setItem(LocalStoreKey.TempSubdomain, stored);
   else await removeItem(LocalStoreKey.TempSubdomain);
   expect(await findRegistrationSubdomain('newest')).toBe(found);
 });
 
 test('uses the subdomain of the link that launched the app when the stored subdomain can’t be read', async () => {
-  jest.spyOn(links, 'getInitialLink').mockResolvedValue(link('older'));
+  jest.spyOn(links, 'getCachedInitialLink').mockResolvedValue(link('older'));
   jest.spyOn(keyValueStore, 'get').mockRejectedValueOnce(new Error('The store is broken.'));
   expect(await findRegistrationSubdomain('newest')).toBe('harbourpine');
 });

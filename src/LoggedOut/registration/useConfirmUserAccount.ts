@@ -4,7 +4,7 @@ import type { VariablesOf } from 'gql.tada';
 import { logException } from '@/app/logging';
 import { useTranslation } from '@/localisation';
 
-import { useIsLinkAlreadyUsed } from '../useIsLinkAlreadyUsed';
+import { useUsedLinkDetector } from '../useUsedLinkDetector';
 import { CONFIRM_USER_ACCOUNT_MUTATION } from './documents';
 import type { RegistrationValues } from './flow/flowTypes';
 
@@ -47,7 +47,7 @@ export const useConfirmUserAccount = ({ onSuccess, onError, onLinkUsed }: Callba
     fetchPolicy: 'no-cache',
   });
 
-  const isLinkUsed = useIsLinkAlreadyUsed();
+  const isLinkUsed = useUsedLinkDetector();
 
   const fail = (error?: unknown) => {
     logException(error ?? new Error('Failed to confirm user account'));

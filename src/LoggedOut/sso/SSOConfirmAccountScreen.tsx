@@ -11,9 +11,9 @@ import { ScrollingPage } from '../frame';
 import type { AuthParamList } from '../routes';
 import { useAccountConfirmation } from './useAccountConfirmation';
 
-const AccountConfirmation = ({ rid }: { rid?: string }) => {
+const AccountConfirmation = ({ verificationId }: { verificationId?: string }) => {
   const { t } = useTranslation('logged_out');
-  const { needsSignIn, openSignIn, hasFailed } = useAccountConfirmation(rid);
+  const { needsSignIn, openSignIn, hasFailed } = useAccountConfirmation(verificationId);
 
   return (
     <ScrollingPage contentContainerStyle={styles.page}>
@@ -33,7 +33,7 @@ const AccountConfirmation = ({ rid }: { rid?: string }) => {
  */
 export const SSOConfirmAccountScreen = () => {
   const { params } = useRoute<RouteProp<AuthParamList, 'SSOConfirmAccount'>>();
-  return <AccountConfirmation key={params?.rid} rid={params?.rid} />;
+  return <AccountConfirmation key={params?.rid} verificationId={params?.rid} />;
 };
 
 const styles = StyleSheet.create({

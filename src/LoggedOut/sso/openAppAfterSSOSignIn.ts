@@ -2,12 +2,12 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 
 import { RouteName } from '@/app/navigation/routeNames';
 
-import type { PendingLinkParams } from '../routes';
+import type { LinkAfterSignInParams } from '../routes';
 
 /** Opens the signed-in app after an SSO sign-in, as soon as the signed-in screens have mounted. */
 export const openAppAfterSSOSignIn = (
   root: NavigationProp<ParamListBase>,
-  params: PendingLinkParams & { subdomain?: string },
+  params: LinkAfterSignInParams & { subdomain?: string },
 ) => {
   const open = () => {
     const isMounted = root.getState().routeNames.includes(RouteName.SSOHome);

@@ -8,16 +8,16 @@ import type { AudioTrack } from '@/platform/contract';
 import { MediaControlsOverlay } from '../chrome/MediaControlsOverlay';
 import { MediaPlayerBackButton } from '../chrome/MediaPlayerBackButton';
 import { MediaPlayerHeading } from '../chrome/MediaPlayerHeading';
-import { MediaToolbar, type ShareableContent } from '../chrome/MediaToolbar';
-import type { MediaUrlRenewal } from '../renewAddress';
-import { usePauseTimerInSilence } from '../timer/ActivityTimer';
+import { MediaToolbar, type ToolSharingProps } from '../chrome/MediaToolbar';
+import type { MediaUrlRenewal } from '../mediaUrlRenewal';
+import { usePauseTimerUnlessPlaying } from '../timer/ActivityTimer';
 import type { MediaTrackingProps } from '../trackingProps';
 import { useGridMargin } from '../usePlayerLook';
 import { AudioBackground } from './AudioBackground';
 import { useAudioPlayer } from './useAudioPlayer';
 import { type AudioPlayerUIEventProps, useAudioHandlersWithAnalytics } from './useAudioHandlersWithAnalytics';
 
-export interface AudioPlayerUIProps extends AudioPlayerUIEventProps, ShareableContent, MediaUrlRenewal {
+export interface AudioPlayerUIProps extends AudioPlayerUIEventProps, ToolSharingProps, MediaUrlRenewal {
   /** The player reloads the track only if its title changes, because the URL changes with every new token. */
   track: AudioTrack;
   title: string;
@@ -44,8 +44,8 @@ const useMargins = () => {
 /** Full-screen audio player. Playback starts automatically. */
 export const AudioPlayerUI = ({
   track,
-  renewAddress,
-  isRefreshing,
+  renewUrl,
+  isRenewingUrl,
   title,
   subtitle,
   customTrackingProps,
@@ -63,15 +63,15 @@ export const AudioPlayerUI = ({
   const { report, handlers } = useAudioHandlersWithAnalytics(customTrackingProps, callbacks);
   const { isSounding, status, loopAudioEnabled, ...player } = useAudioPlayer({
     track,
-    renewAddress,
-    isRefreshing,
+    renewUrl,
+    isRenewingUrl,
     options: { autoplay: true },
     handlers,
   });
   const [hasEndedOnce, setHasEndedOnce] = useState(false);
   if (status.ended && !hasEndedOnce) setHasEndedOnce(true);
 
-  usePauseTimerInSilence(isSounding);
+  usePauseTimerUnlessPlaying(isSounding);
 
   const replay = async () => {
     await player.replay();

@@ -36,8 +36,8 @@ const open = async (address = 'https://cdn.example/rain.mp3?old', title = 'Rain'
     ({ track }: { track: AudioTrack }) =>
       useAudioPlayer({
         track,
-        renewAddress: async () => 'https://cdn.example/rain.mp3?renewed',
-        isRefreshing,
+        renewUrl: async () => 'https://cdn.example/rain.mp3?renewed',
+        isRenewingUrl: isRefreshing,
         options: { autoplay: true },
         handlers,
       }),

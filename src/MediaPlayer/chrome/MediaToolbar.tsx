@@ -13,8 +13,8 @@ import type { MediaTrackingProps } from '../trackingProps';
 import { useGridMargin } from '../usePlayerLook';
 import { useShareTool } from './useShareTool';
 
-/** The tool that the toolbar's share button shares. */
-export interface ShareableContent {
+/** The tool that the toolbar's share button shares. The button is shown only if `contentIsShareable` is set. */
+export interface ToolSharingProps {
   contentIsShareable?: boolean;
   toolSlug?: string;
   toolId?: string;
@@ -35,7 +35,7 @@ interface PlaybackHandlers {
   handleSkipForward: () => void;
 }
 
-interface Props extends PlaybackStatus, PlaybackHandlers, ShareableContent {
+interface Props extends PlaybackStatus, PlaybackHandlers, ToolSharingProps {
   currentTime: number;
   duration: number;
   handleScrub: (seconds: number) => void;

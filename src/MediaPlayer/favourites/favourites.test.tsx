@@ -106,7 +106,7 @@ test("restores a tool's favourite state when saving a change fails", async () =>
   expect(readList()).toEqual(['Bells']);
 });
 
-test('adds a new favourite tool only once to the top of the favourites list', async () => {
+test('lists a favourite tool once, at the top, even if the user adds it twice', async () => {
   const { onAddFavouritePress, onRemoveFavouritePress } = openPlayer();
   for (let time = 0; time < 2; time++) {
     const added = onAddFavouritePress();

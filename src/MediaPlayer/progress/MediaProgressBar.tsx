@@ -23,8 +23,9 @@ const useColors = (isAudioPlayer: boolean) => {
 interface Props {
   currentTimeInSeconds: number;
   durationInSeconds: number;
-  /** Called together with `onScrubEnd` when the user releases the progress bar. */
+  /** Called when the user releases the progress bar, and not while the user drags. Starts seeking to a new time. */
   onScrub: (seconds: number) => void;
+  /** Called directly after `onScrub`, because analytics has separate events for the start and the end of seeking. */
   onScrubEnd: (seconds: number) => void;
   isAudioPlayer?: boolean;
 }

@@ -22,8 +22,8 @@ export const RECORD_SERIES_SEGMENT_COMPLETED_MUTATION = graphql(
   [UserSeriesInsightsFragment],
 );
 
-/** Finished segments that the server may not have recorded yet. They are only stored in the local cache. */
-export const UNRECORDED_SEGMENTS_QUERY = graphql(`
+/** Reads the finished segments that the server may not have saved yet. The app keeps them in its local cache. */
+export const KEPT_SEGMENTS_QUERY = graphql(`
   query KeptSegments {
     app @client {
       __typename

@@ -15,7 +15,7 @@ import {
   type FinishedSegment,
   recordFinishedSegment,
   resendStoredSegments,
-  sendUnrecordedSegmentsBeforeLogout,
+  sendUnsavedSegmentsBeforeLogout,
 } from './recordFinishedSegment';
 
 const slug = 'better-nights';
@@ -140,7 +140,7 @@ test('sends a finished course segment before a logout', async () => {
   expect(await recordFinishedSegment(createFinishedSegment(1, 70))).toBe(false);
   await world.setFaults();
   const start = Date.now();
-  await sendUnrecordedSegmentsBeforeLogout();
+  await sendUnsavedSegmentsBeforeLogout();
   expect(Date.now() - start).toBeLessThan(3000);
   expect(await getRecorded(world)).toHaveLength(1);
 });

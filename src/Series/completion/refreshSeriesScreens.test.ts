@@ -28,7 +28,7 @@ test.each([
     ['sleep', 'naps'],
     [['Home', 'Explore'], ['Index', 'Category sleep', 'Category naps', 'Series'], course],
   ],
-])('restores the screens through which the user opened a course: %j', (routeHistory, stacks) => {
+])('after a segment, the back button leads through the screens that opened the course: %j', (routeHistory, stacks) => {
   const state = createNavigationStateAfterSegment({ ...segment, isLastSegment: false, routeHistory });
   expect(getStacks(state)).toEqual(stacks);
 });

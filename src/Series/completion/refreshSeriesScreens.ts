@@ -3,7 +3,7 @@ import { CommonActions, type NavigationState, type PartialState } from '@react-n
 import { ExploreRouteName, HomeRouteName, RouteName, SeriesRouteName } from '@/app/navigation/routeNames';
 
 interface CompletedSegment {
-  /** The ID of the course's day. */
+  /** The ID of the course day that contains the segment. */
   sessionId: string;
   dayNumber: number;
   slug: string;

@@ -81,11 +81,11 @@ export const SeriesDayReview = ({ route }: { route: RouteProp<SeriesParamList, '
       </CourseScrollView>
       <SeriesDayReviewFooter
         day={day}
+        dayId={id}
         hasReminder={Boolean(seriesDay.hasReminder) && !lastDayInSeries}
         routeHistory={routeHistory}
         seriesId={seriesId}
         seriesTitle={seriesTitle}
-        sessionId={id}
         slug={slug}
       />
     </>

@@ -16,8 +16,7 @@ import { createProgressTabParams } from './progressTab';
 
 interface SeriesDayReviewFooterProps {
   day: number;
-  /** The ID of the course's day. */
-  sessionId: string;
+  dayId: string;
   slug: string;
   seriesId: string | undefined;
   seriesTitle: string | undefined;
@@ -27,7 +26,7 @@ interface SeriesDayReviewFooterProps {
 
 export const SeriesDayReviewFooter = ({
   day,
-  sessionId,
+  dayId,
   slug,
   seriesId,
   seriesTitle,
@@ -40,12 +39,12 @@ export const SeriesDayReviewFooter = ({
 
   const viewProgress = () => {
     if (!navigation.isFocused()) return;
-    track('series-end-of-day-view-progress-clicked', { seriesId, dayId: sessionId });
+    track('series-end-of-day-view-progress-clicked', { seriesId, dayId });
     navigation.push(SeriesRouteName.SingleSeries, createProgressTabParams({ day, slug, routeHistory }));
   };
 
   const sendReminder = async () => {
-    track('series-end-of-day-reminder-clicked', { seriesId, dayId: sessionId });
+    track('series-end-of-day-reminder-clicked', { seriesId, dayId });
     setHasFailed(false);
     const isSent = await sendSeriesEndOfDayReminder({
       seriesLink: `/${ExploreRouteName.Series}/${slug}/#progress`,

@@ -6,18 +6,21 @@ import { FontSizes } from '@/design/tokens';
 
 const NUMBER_OF_OPTIONS = 6;
 
-/** The chosen option is a filled circle in the "After" row. In the "Before" row, its place stays empty. */
-const Dot = ({ marked, before }: { marked: boolean; before: boolean }) => {
+/**
+ * One of the six options of a question. The user's answer after the course appears as a filled circle, and the answer
+ * before the course as a gap between the other circles.
+ */
+const Option = ({ isChosen, before }: { isChosen: boolean; before: boolean }) => {
   const { primary, background, border, staticPalette } = useTheme().colors;
-  const markedColor = before ? background.secondary : primary;
+  const chosenColor = before ? background.secondary : primary;
 
   return (
     <View
       style={[
         styles.dot,
         {
-          backgroundColor: marked ? markedColor : staticPalette.transparent,
-          borderColor: marked ? staticPalette.transparent : border.secondary,
+          backgroundColor: isChosen ? chosenColor : staticPalette.transparent,
+          borderColor: isChosen ? staticPalette.transparent : border.secondary,
         },
       ]}
     />
@@ -49,7 +52,7 @@ export const QuestionOutcome = ({ before, value, minLabel, maxLabel }: QuestionO
         style={[styles.panel, { backgroundColor: colors.background.secondary }]}
       >
         {Array.from({ length: NUMBER_OF_OPTIONS }, (_, index) => (
-          <Dot before={before} key={index} marked={value === index + 1} />
+          <Option before={before} isChosen={value === index + 1} key={index} />
         ))}
       </View>
       <View style={styles.labels}>

@@ -3,7 +3,11 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 
 import { RouteName } from '@/app/navigation/routeNames';
 
-import { findRouteHistory, type RouteHistoryParams, screenParamsForSeriesNavigationFromRoute } from './routeHistory';
+import {
+  findRouteHistory,
+  type NestedNavigationParams,
+  screenParamsForSeriesNavigationFromRoute,
+} from './routeHistory';
 
 /**
  * Closes a course and returns to the page from which the user opened it. If a link opened the course, the Explore tab
@@ -11,7 +15,7 @@ import { findRouteHistory, type RouteHistoryParams, screenParamsForSeriesNavigat
  */
 export const leaveSeries = (
   navigation: NativeStackNavigationProp<ParamListBase>,
-  params: RouteHistoryParams | undefined,
+  params: NestedNavigationParams | undefined,
 ) => {
   // A second quick press would also close the page to which the user returns.
   if (!navigation.isFocused()) return;

@@ -1,12 +1,13 @@
 import { ExploreRouteName, HomeRouteName, RouteName } from '@/app/navigation/routeNames';
 
-export interface RouteHistoryParams {
+/** Navigation parameters, in which `params` contains the parameters for a nested navigator. */
+export interface NestedNavigationParams {
   routeHistory?: readonly string[];
-  params?: RouteHistoryParams;
+  params?: NestedNavigationParams;
 }
 
 /** Finds the route history in a course's navigation parameters, where it may be nested. */
-export const findRouteHistory = (params: RouteHistoryParams | undefined): readonly string[] | undefined =>
+export const findRouteHistory = (params: NestedNavigationParams | undefined): readonly string[] | undefined =>
   params && (params.routeHistory ?? findRouteHistory(params.params));
 
 type Opener =

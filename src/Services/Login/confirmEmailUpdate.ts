@@ -3,8 +3,8 @@ import type { VariablesOf } from 'gql.tada';
 import { track } from '@/app/tracking';
 import { i18n } from '@/localisation';
 import { client, createExactlyOnceSender } from '@/state';
-import type { Form } from '@/state/sending/createResultReporter';
-import type { ApolloRequestContext } from '@/state/sending/sendAndVerify';
+import type { FormHandle } from '@/state/sending/createResultReporter';
+import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess';
 
 import { USER_QUERY } from '../User/user.services';
 import { withConfirmEmailUpdateMutation } from './documents';
@@ -24,7 +24,7 @@ const fetchUser = async (context: ApolloRequestContext) =>
 
 const confirmations = createExactlyOnceSender({
   fetchRecords: (_confirmation: Confirmation, context) => fetchUser(context),
-  earlierRecords: { fetch: fetchUser, estimate: () => undefined },
+  recordsBeforeSubmission: { fetch: fetchUser, estimate: () => undefined },
   send: async ({ emailToken }, context) => {
     const variables = { emailToken };
     const { data } = await client.mutate({ mutation: withConfirmEmailUpdateMutation, variables, context });
@@ -45,5 +45,5 @@ const confirmations = createExactlyOnceSender({
 });
 
 /** Confirms the user's new email address with the token from the emailed link. */
-export const confirmEmailUpdate = (variables: Variables, form: Form<Variables>) =>
+export const confirmEmailUpdate = (variables: Variables, form: FormHandle<Variables>) =>
   confirmations.send({ ...variables, cachedAddress: client.readQuery({ query: USER_QUERY })?.user?.email }, form);

@@ -1,12 +1,12 @@
 import { withHookProps } from '@/app/withHookProps';
 
-import { useQueryAsProps } from './useQueryAsProps';
+import { useQueryResultAsProps } from './useQueryResultAsProps';
 import { SUBDOMAIN_DIVISIONS_QUERY, USER_ID_QUERY, USER_QUERY, USERTYPE_QUERY } from './user.services';
 
 export const withUser = withHookProps(() =>
-  useQueryAsProps(USER_QUERY, {
+  useQueryResultAsProps(USER_QUERY, {
     fetchPolicy: 'network-only',
-    pick: ({ user }) =>
+    mapToProps: ({ user }) =>
       user && {
         firstName: user.firstName,
         lastName: user.lastName,
@@ -20,14 +20,17 @@ export const withUser = withHookProps(() =>
 );
 
 export const withUserId = withHookProps(() =>
-  useQueryAsProps(USER_ID_QUERY, { fetchPolicy: 'cache-first', pick: ({ user }) => user && { userId: user.id } }),
+  useQueryResultAsProps(USER_ID_QUERY, {
+    fetchPolicy: 'cache-first',
+    mapToProps: ({ user }) => user && { userId: user.id },
+  }),
 );
 
 export const withSubdomainDivisions = withHookProps(({ subdomain }: { subdomain?: string | null }) =>
-  useQueryAsProps(SUBDOMAIN_DIVISIONS_QUERY, {
+  useQueryResultAsProps(SUBDOMAIN_DIVISIONS_QUERY, {
     variables: { subdomain: subdomain ?? '' },
     skip: !subdomain,
-    pick: ({ subDomain }) =>
+    mapToProps: ({ subDomain }) =>
       subDomain && {
         locations: subDomain[0]?.locations,
         departments: subDomain[0]?.departments,
@@ -37,8 +40,8 @@ export const withSubdomainDivisions = withHookProps(({ subdomain }: { subdomain?
 );
 
 export const withUserType = withHookProps(() =>
-  useQueryAsProps(USERTYPE_QUERY, {
-    loadingProp: 'userTypeLoading',
-    pick: ({ user }) => user?.userType && { id: user.id, userType: user.userType.id },
+  useQueryResultAsProps(USERTYPE_QUERY, {
+    loadingPropName: 'userTypeLoading',
+    mapToProps: ({ user }) => user?.userType && { id: user.id, userType: user.userType.id },
   }),
 );

@@ -8,7 +8,7 @@ import { staticPalette } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
 interface Props {
-  /** The title of the tool that the button plays. */
+  /** The title of the short audio or video that the button plays. */
   accessibilityHint: string;
   onPress: () => void;
 }

@@ -55,7 +55,7 @@ const writeToken = (assetToken: string) => {
   client.writeFragment({ fragment: ASSET_TOKEN_FRAGMENT, from: data, data });
 };
 
-test('keeps the URL of a card’s picture until the picture fails to load', async () => {
+test('keeps a picture’s URL when the asset token changes, unless the picture has failed to load', async () => {
   const query = jest.spyOn(client, 'query').mockImplementation(async () => {
     writeToken('third');
     return { data: undefined };

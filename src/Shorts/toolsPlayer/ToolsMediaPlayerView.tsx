@@ -17,7 +17,7 @@ import { isAudioTool } from '@/Services';
 import type { ToolPlayerParams, ToolsPlayerParamList } from '../routes';
 import { getToolAnalyticsProps, type ToolInPlayer } from './getToolAnalyticsProps';
 import { getPlayerMediaSrc } from './mediaAddresses';
-import { useTrackSharedContentView } from './useTrackSharedContentView';
+import { useTrackSharedContentViewed } from './useTrackSharedContentViewed';
 import { useToolActivity } from './useToolActivity';
 
 interface Props {
@@ -48,7 +48,7 @@ export const ToolsMediaPlayerView = ({ tool, assetToken, renewToken, isRefreshin
     isAudio,
   );
 
-  useTrackSharedContentView(params.utm_medium === 'shared_content', {
+  useTrackSharedContentViewed(params.utm_medium === 'shared_content', {
     toolId: activity.toolId,
     category: activity.isDailyBoost ? 'daily_boost' : tool.exploreCategory?.slug,
   });

@@ -7,5 +7,6 @@ export const BookingType = {
   DirectBooking: 'directBooking',
 } as const;
 
+/** `careUseAvailability` is the service's name for whether the practitioner accepts direct bookings. */
 export const canBookDirectly = ({ careUseAvailability, availability }: Practitioner) =>
   Boolean(careUseAvailability && availability?.hasAvailability);

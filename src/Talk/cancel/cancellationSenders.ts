@@ -5,7 +5,7 @@ import { logException } from '@/app/logging';
 import { i18n } from '@/localisation';
 import { createIdempotentChangeSender, gateway } from '@/state';
 import { throwUnlessSuccessful, isRefusedByServer } from '@/state/errors';
-import { LOOKUP_CONTEXT } from '@/state/sending/sendAndVerify';
+import { RESULT_LOOKUP_CONTEXT } from '@/state/sending/sendAndVerifySuccess';
 
 import { CANCEL_EVENT_AS_GUEST_MUTATION, CANCEL_EVENT_REQUEST_MUTATION } from '../gateway/sessionDocuments';
 import { fetchUpcomingSessionsAndRequests } from '../hooks/fetchUpcomingSessionsAndRequests';
@@ -22,12 +22,14 @@ const isTooLateToCancelError = (error: unknown) =>
 
 /**
  * Fetches the upcoming sessions and requests after the service has refused a cancellation. If the session or request is
- * missing there, another device may have cancelled it before.
+ * missing there, it may already have been cancelled on another device.
  */
 const fetchUpcomingAfterRefusal = async (error: unknown) => {
-  // If the cancellation came too late, the session may be missing because it has ended.
-  const mayBeGone = isRefusedByServer(error) && !isTooLateToCancelError(error);
-  const now = mayBeGone ? await fetchUpcomingSessionsAndRequests(LOOKUP_CONTEXT).catch(() => undefined) : undefined;
+  // After a "too late" error, a session that is missing from the list has ended, and hasn't been cancelled.
+  const mayBeCancelled = isRefusedByServer(error) && !isTooLateToCancelError(error);
+  const now = mayBeCancelled
+    ? await fetchUpcomingSessionsAndRequests(RESULT_LOOKUP_CONTEXT).catch(() => undefined)
+    : undefined;
   if (!now) throw error;
   return now;
 };

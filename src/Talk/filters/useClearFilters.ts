@@ -1,4 +1,4 @@
-import { ignoreQuickPresses } from '@/app/navigation/quickPresses';
+import { ignoreQuickSecondPress } from '@/app/navigation/quickPresses';
 import { track } from '@/app/tracking';
 
 import { usePractitionerFilters } from './PractitionerFiltersProvider';
@@ -16,7 +16,7 @@ export const useClearFilters = (uiElement: 'dropdown' | 'pill') => {
   return () => {
     // Clearing the filters moves other controls under the finger. The second press of a double press would activate one
     // of them.
-    ignoreQuickPresses();
+    ignoreQuickSecondPress();
     trackFilterOptionChange({ filterOption: 'all', filterCategory: 'all', action: 'deselect', uiElement });
     dispatch({ type: 'clear' });
   };

@@ -5,7 +5,7 @@ import { RouteName, ToolsPlayerRouteName, ToolsRouteName } from '@/app/navigatio
 import {
   CarouselSection,
   type ContentSelectedSource,
-  getToolAnalyticsProperties,
+  getShortAnalyticsProperties,
   SHORTS_CONTAINER_QUERY,
   trackAndOpenContent,
 } from '@/Explore';
@@ -19,7 +19,7 @@ export const FirstSession = () => {
   const shorts = useQuery(SHORTS_CONTAINER_QUERY, { variables: { slug: 'talk-home' } });
 
   const open = (short: ShortTool, source: ContentSelectedSource) =>
-    trackAndOpenContent(navigation, getToolAnalyticsProperties(short, source), () => {
+    trackAndOpenContent(navigation, getShortAnalyticsProperties(short, source), () => {
       const category = short.exploreCategory?.slug ?? undefined;
       navigation.navigate(RouteName.App, {
         screen: ToolsRouteName.Player,

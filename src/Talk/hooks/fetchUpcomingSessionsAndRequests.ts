@@ -1,5 +1,5 @@
 import { client, gateway } from '@/state';
-import type { ApolloRequestContext } from '@/state/sending/sendAndVerify';
+import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess';
 
 import { getConnectionNodes } from '../gateway/records';
 import { UPCOMING_SESSIONS_AND_REQUESTS_QUERY } from '../gateway/sessionDocuments';

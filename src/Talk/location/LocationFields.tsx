@@ -8,7 +8,7 @@ import { Select } from '@/design/Select';
 import { useTranslation } from '@/localisation';
 
 import type { UserLocation } from './locationRules';
-import { countryAndStateSender } from './saveLocation';
+import { userLocationSender } from './saveLocation';
 import { CANADA, getStatesForCountry } from './states';
 import { type PractitionerCountry, getCountryById } from './usePractitionerCountries';
 
@@ -33,7 +33,7 @@ export const LocationFields = ({
   ctaButtonText,
 }: LocationFieldsProps) => {
   const { t } = useTranslation('talk');
-  const { submit, isSending, message } = useFormSubmission(countryAndStateSender, {
+  const { submit, isSending, message } = useFormSubmission(userLocationSender, {
     onDone: (saved) => onSubmitSuccess?.(saved.country, saved.state),
   });
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ignoreQuickPresses } from '@/app/navigation/quickPresses';
+import { ignoreQuickSecondPress } from '@/app/navigation/quickPresses';
 import { track } from '@/app/tracking';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
@@ -23,7 +23,7 @@ export const SessionMenu = ({ eventId, onCancel }: SessionMenuProps) => {
       <PopUpMenu
         actions={[{ id: 'cancel_event', title: cancelText, subtitle: cancelText }]}
         onOpen={() => {
-          ignoreQuickPresses();
+          ignoreQuickSecondPress();
           track('talk-edit-session-pressed', { eventId });
         }}
         onSelect={() => {

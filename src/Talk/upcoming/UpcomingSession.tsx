@@ -12,7 +12,7 @@ import { useTranslation } from '@/localisation';
 import type { TalkSession } from '../gateway/records';
 import { ContentContainer, Section } from '../layout/parts';
 import type { UpcomingSessionOrRequest } from '../meeting/getEventData';
-import { getSessionLobbyURL } from '../meeting/getMeetURL';
+import { getTevoliMeetURL } from '../meeting/getMeetURL';
 import { PromptCard } from './PromptCard';
 import { UpcomingEvent, type UpcomingEventProps } from './UpcomingEvent';
 
@@ -69,7 +69,7 @@ export const UpcomingSession = ({ userID, ...item }: UpcomingSessionProps) => {
     );
   }
   const isCompleted = preparation === 'complete';
-  const preparationLink = getSessionLobbyURL(session?.session);
+  const preparationLink = getTevoliMeetURL(session?.session);
   return (
     <ContentContainer>
       <Section>

@@ -32,12 +32,12 @@ const renderEntry = ({ item }: { item: CheckIn }) => <CheckInEntry {...item} />;
 
 export const AllCheckInsScreen = () => {
   const { t } = useTranslation('track');
-  const { states, checkIns, hasNextPage, status, loadMore } = useCheckInPages();
+  const { dataStatesProps, checkIns, hasNextPage, status, loadMore } = useCheckInPages();
 
   return (
     <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
       <DataStates
-        {...states}
+        {...dataStatesProps}
         error={
           <View style={[trackContainerStyle, styles.centred]}>
             <LoadError />

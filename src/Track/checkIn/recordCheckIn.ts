@@ -3,7 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { track } from '@/app/tracking';
 import { getSentAtTimestamp } from '@/app/tracking/serverside';
 import { client, createExactlyOnceSender, getAddedItems } from '@/state';
-import type { ApolloRequestContext } from '@/state/sending/sendAndVerify';
+import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess';
 
 import { checkInRecordedEvent } from '../checkInRecordedEvent';
 import { readCheckIns } from '../moods/checkIns';
@@ -35,7 +35,7 @@ const fetchLatest = async (context: ApolloRequestContext) => {
 
 export const checkInSender = createExactlyOnceSender({
   fetchRecords: (_checkIn: NewCheckIn, context) => fetchLatest(context),
-  earlierRecords: {
+  recordsBeforeSubmission: {
     fetch: fetchLatest,
     estimate: (now, moment) => now.filter(({ createdAt }) => Date.parse(createdAt) < moment),
   },

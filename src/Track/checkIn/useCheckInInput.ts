@@ -18,8 +18,8 @@ const emptyInput: CheckInInput = { runId: '', mood: 'OK', feelingIds: [], note: 
 export const checkInDraft = createDraft('checkIn', emptyInput);
 
 /**
- * Returns the user's input in one step of the check-in, and a function to change it. The input is cleared when the step
- * unmounts, unless the login session has ended.
+ * Returns the user's input in one step of the check-in, and a function to change it. The input is cleared when the user
+ * leaves the step. After a forced logout, the input is kept, so that the user can continue after signing in again.
  */
 export const useCheckInInput = <Name extends keyof CheckInInput>(name: Name) => {
   const [input] = useDraft(checkInDraft);

@@ -10,7 +10,7 @@ import {
 } from 'react';
 
 import { logException } from '../logging';
-import { ignoreQuickPressesOnNewScreen } from './ignoreQuickPressesOnNewScreen';
+import { ignoreQuickSecondPressOnNewScreen } from './ignoreQuickSecondPressOnNewScreen';
 
 /** Provides the view that replaces a component after a rendering error. */
 export const ErrorViewContext = createContext<ComponentType<{ onRetry: () => void }>>(() => null);
@@ -45,8 +45,8 @@ const GuardedScreen = ({ children }: PropsWithChildren) => {
   // Ignores quick presses as soon as the screen is rendered. React Navigation reports the new screen only slightly
   // later, and the second press of a double tap could arrive before that.
   useLayoutEffect(() => {
-    ignoreQuickPressesOnNewScreen();
-    return ignoreQuickPressesOnNewScreen;
+    ignoreQuickSecondPressOnNewScreen();
+    return ignoreQuickSecondPressOnNewScreen;
   }, []);
 
   return <ErrorBoundary>{children}</ErrorBoundary>;

@@ -1,10 +1,10 @@
 import {
-  tryAcceptPress,
-  ignoreAllPressesOnNextScreen,
-  recordPressMove,
-  tryAcceptKeyPress,
-  ignoreQuickPresses,
-  ignoreQuickPressesOnUnmount,
+  acceptPressUnlessTooQuick,
+  ignoreEarlyPressesOnNextScreen,
+  recordFingerMovement,
+  acceptKeyboardPressUnlessTooQuick,
+  ignoreQuickSecondPress,
+  ignoreQuickSecondPressAfterUnmount,
 } from './quickPresses';
 
 const button = { pageX: 100, pageY: 700 };
@@ -14,24 +14,34 @@ const elsewhere = { pageX: 100, pageY: 100 };
 beforeEach(() => {
   jest.useFakeTimers();
   // Clears the last press of the previous test. Every key except Enter and space does this.
-  tryAcceptKeyPress('Tab');
+  acceptKeyboardPressUnlessTooQuick('Tab');
 });
 afterEach(() => jest.runAllTimers());
 
 test.each([
-  ['a second touch at the same place', () => tryAcceptPress(button), () => tryAcceptPress(nearby), 500],
-  ['a second key press', () => tryAcceptKeyPress('Enter'), () => tryAcceptKeyPress(' '), 500],
+  [
+    'a second touch at the same place',
+    () => acceptPressUnlessTooQuick(button),
+    () => acceptPressUnlessTooQuick(nearby),
+    500,
+  ],
+  [
+    'a second key press',
+    () => acceptKeyboardPressUnlessTooQuick('Enter'),
+    () => acceptKeyboardPressUnlessTooQuick(' '),
+    500,
+  ],
   [
     'any touch on a screen that has opened by itself',
-    ignoreAllPressesOnNextScreen,
-    () => tryAcceptPress(elsewhere),
+    ignoreEarlyPressesOnNextScreen,
+    () => acceptPressUnlessTooQuick(elsewhere),
     800,
   ],
 ])('shortly after the screen’s content has changed, ignores %s', (_name, first, second, duration) => {
   first();
   expect(second()).toBe(true);
   first();
-  ignoreQuickPresses();
+  ignoreQuickSecondPress();
   jest.advanceTimersByTime(duration - 1);
   expect(second()).toBe(false);
   jest.advanceTimersByTime(1);
@@ -39,39 +49,43 @@ test.each([
 });
 
 test('ignores a quick press near the previous press, even if the previous press was ignored too', () => {
-  tryAcceptPress(button);
-  ignoreQuickPresses();
-  tryAcceptPress({ pageX: 130, pageY: 700 });
-  ignoreQuickPresses();
-  expect(tryAcceptPress({ pageX: 160, pageY: 700 })).toBe(false);
+  acceptPressUnlessTooQuick(button);
+  ignoreQuickSecondPress();
+  acceptPressUnlessTooQuick({ pageX: 130, pageY: 700 });
+  ignoreQuickSecondPress();
+  expect(acceptPressUnlessTooQuick({ pageX: 160, pageY: 700 })).toBe(false);
 });
 
 test('ignores the second press of a double tap if the pressed element disappears after the first press', () => {
-  tryAcceptPress(button);
-  const shieldOnRemoval = ignoreQuickPressesOnUnmount();
-  tryAcceptPress(elsewhere);
-  shieldOnRemoval();
-  expect(tryAcceptPress(elsewhere)).toBe(true);
-  tryAcceptPress(nearby);
-  shieldOnRemoval();
-  expect(tryAcceptPress(button)).toBe(false);
+  acceptPressUnlessTooQuick(button);
+  const unmount = ignoreQuickSecondPressAfterUnmount();
+  acceptPressUnlessTooQuick(elsewhere);
+  unmount();
+  expect(acceptPressUnlessTooQuick(elsewhere)).toBe(true);
+  acceptPressUnlessTooQuick(nearby);
+  unmount();
+  expect(acceptPressUnlessTooQuick(button)).toBe(false);
 });
 
 test.each([
-  ['a press at another place', () => tryAcceptPress(button), () => tryAcceptPress(elsewhere)],
-  ['a key press that follows a touch', () => tryAcceptPress(button), () => tryAcceptKeyPress('Enter')],
+  ['a press at another place', () => acceptPressUnlessTooQuick(button), () => acceptPressUnlessTooQuick(elsewhere)],
+  [
+    'a key press that follows a touch',
+    () => acceptPressUnlessTooQuick(button),
+    () => acceptKeyboardPressUnlessTooQuick('Enter'),
+  ],
   [
     'a key press on a newly focused element',
-    () => tryAcceptKeyPress('Enter'),
-    () => tryAcceptKeyPress('Tab') && tryAcceptKeyPress('Enter'),
+    () => acceptKeyboardPressUnlessTooQuick('Enter'),
+    () => acceptKeyboardPressUnlessTooQuick('Tab') && acceptKeyboardPressUnlessTooQuick('Enter'),
   ],
   [
     'a touch that follows a swipe',
-    () => tryAcceptPress(button) && recordPressMove(elsewhere),
-    () => tryAcceptPress(button),
+    () => acceptPressUnlessTooQuick(button) && recordFingerMovement(elsewhere),
+    () => acceptPressUnlessTooQuick(button),
   ],
 ])('immediately after the screen’s content has changed, accepts %s', (_name, first, second) => {
   first();
-  ignoreQuickPresses();
+  ignoreQuickSecondPress();
   expect(second()).toBe(true);
 });

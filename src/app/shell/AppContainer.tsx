@@ -5,7 +5,7 @@ import { subscribeToLinks, useNavigateToDeeplinkBehindFlag, useSetDeeplinkState 
 import { LaunchScreen } from '@/app/navigation/LaunchScreen';
 import { linkingOptions } from '@/app/navigation/linking';
 import { isReadyRef, navigationRef } from '@/app/navigation/NavigationService';
-import { ignoreQuickPressesOnNewScreen } from '@/app/navigation/ignoreQuickPressesOnNewScreen';
+import { ignoreQuickSecondPressOnNewScreen } from '@/app/navigation/ignoreQuickSecondPressOnNewScreen';
 import { useAppState } from '@/app/useAppState';
 import { useTheme } from '@/design/theme';
 import { TransparentModalProvider } from '@/design/TransparentModal';
@@ -48,7 +48,7 @@ export const AppContainer = () => {
         restartAfterTimeZoneChange();
       }}
       onStateChange={(state) => {
-        ignoreQuickPressesOnNewScreen();
+        ignoreQuickSecondPressOnNewScreen();
         void trackScreen(state);
         restartAfterTimeZoneChange();
       }}

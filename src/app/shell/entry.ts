@@ -10,7 +10,8 @@ import { App } from './App';
 
 initializeLogging({ onFatalReport: () => track('Application Crashed') });
 
-// Not called by the first screen, because a push message can start the JavaScript engine long before that.
+// The JavaScript engine keeps the time zone of its start. A push message can start the engine long before the first
+// screen opens, so that screen would save the time zone too late.
 restart.saveInitialTimeZone();
 
 // Registers the handler before the first render, because a phone may start the app for a push message without rendering

@@ -15,7 +15,7 @@ import { appLifecycleState } from '@/platform/appLifecycleState';
 import { restart } from '@/platform/restart';
 import { saveCache } from '@/state';
 import { deleteStoredDrafts, storeDrafts } from '@/state/drafts';
-import { hasPendingSubmissions } from '@/state/sending/sendAndVerify';
+import { hasPendingSubmissions } from '@/state/sending/sendAndVerifySuccess';
 
 /**
  * The only screens on which the app restarts after a change of the time zone. On other screens, a restart could
@@ -55,7 +55,7 @@ const restartIfDue = async () => {
   } catch (error) {
     logException(error);
   }
-  // The app keeps running, so the stored drafts would be outdated at the next start.
+  // The app hasn’t restarted, so the user may still change these drafts. The next start must not restore the old texts.
   await deleteStoredDrafts();
 };
 

@@ -51,7 +51,7 @@ const trackingRoutes: readonly string[] = Object.values(WellbeingRouteNames);
 const redirectToOrgSigninIfMissingGroupId = async (routeName: string): Promise<void> => {
   if (routeName !== RouteName.SignIn || (await hasGroupId())) return;
   const { name, params = {} } = navigationRef.current?.getCurrentRoute() ?? {};
-  // A link that confirms a new account signs the user in without a password.
+  // Doesn’t redirect users who have opened a link with a `rid`. This link confirms a new account and needs no password.
   if (name !== RouteName.SignIn || ('rid' in params && params.rid)) return;
   // Replaces the password screen. Otherwise the back button would return to it and cause another redirect.
   navigationRef.current?.dispatch(StackActions.popTo(RouteName.SignInToYourOrganisation, params, { merge: true }));

@@ -6,18 +6,18 @@ import { useTheme } from '../theme';
 import type { ListItemPosition } from './types';
 
 interface Props extends Pick<ResponsiveTextProps, 'sizes'> {
-  place?: ListItemPosition;
+  positionInList?: ListItemPosition;
   mark?: string;
   distance?: number;
 }
 
 /** A list item with its bullet or number. `children` can include nested lists. */
-export const ListItem = ({ place, mark = '•', sizes, distance = 8, children }: PropsWithChildren<Props>) => {
+export const ListItem = ({ positionInList, mark = '•', sizes, distance = 8, children }: PropsWithChildren<Props>) => {
   const { primary, secondary } = useTheme().colors.text;
   const isBullet = mark === '•' || mark === '◦';
 
   return (
-    <View style={[styles.item, { marginBottom: place?.isLastNestedItem ? 0 : distance }]}>
+    <View style={[styles.item, { marginBottom: positionInList?.isLastNestedItem ? 0 : distance }]}>
       {/* Screen readers announce the number of a list item, but not a bullet. */}
       <BodyText aria-hidden={isBullet} color={isBullet ? primary : secondary} sizes={sizes} style={styles.mark}>
         {mark}

@@ -55,7 +55,7 @@ export const defaultTagRenderers = {
   p: renderParagraph,
   br: renderLineBreak,
   li: (_, children, _styles, { key, listPlace }) => (
-    <ListItem distance={10} key={key} place={listPlace} sizes={[FontSizes.fontSize16]}>
+    <ListItem distance={10} key={key} positionInList={listPlace} sizes={[FontSizes.fontSize16]}>
       {children}
     </ListItem>
   ),

@@ -1,9 +1,9 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
-import { ignoreQuickPresses } from '@/app/navigation/quickPresses';
+import { ignoreQuickSecondPress } from '@/app/navigation/quickPresses';
 import { device } from '@/platform/device';
-import { callEscapeKeyListeners, keepDialogOpenerReachable } from '@/platform/page';
+import { callEscapeKeyListeners, keepFocusedButtonInTabOrder } from '@/platform/page';
 
 import { QuickPressGuard } from '../pressables';
 
@@ -25,12 +25,12 @@ export const ModalWindow = ({ transparent = true, visible = true, onRequestClose
 
   useLayoutEffect(() => {
     if (!visible) return undefined;
-    keepDialogOpenerReachable();
+    keepFocusedButtonInTabOrder();
     openCount++;
-    ignoreQuickPresses();
+    ignoreQuickSecondPress();
     return () => {
       openCount--;
-      ignoreQuickPresses();
+      ignoreQuickSecondPress();
     };
   }, [visible]);
 

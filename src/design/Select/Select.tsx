@@ -96,7 +96,7 @@ export const Select = memo(function Select({
         >
           {!isBox && title}
           <SelectedOptionText
-            isBox={isBox}
+            isInBorderedBox={isBox}
             isPlaceholder={!value && Boolean(placeholder)}
             text={getPickedLabel(choices, value, placeholder)}
           />

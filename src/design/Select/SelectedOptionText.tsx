@@ -7,14 +7,14 @@ import { useTheme } from '../theme';
 interface Props {
   text?: string;
   isPlaceholder: boolean;
-  isBox: boolean;
+  isInBorderedBox: boolean;
 }
 
-export const SelectedOptionText = ({ text, isPlaceholder, isBox }: Props) => {
+export const SelectedOptionText = ({ text, isPlaceholder, isInBorderedBox }: Props) => {
   const { primary, secondary } = useTheme().colors.text;
 
   return (
-    <View style={[styles.row, isBox && styles.box]}>
+    <View style={[styles.row, isInBorderedBox && styles.box]}>
       <BodyText
         aria-hidden
         color={isPlaceholder ? secondary : primary}
@@ -29,7 +29,7 @@ export const SelectedOptionText = ({ text, isPlaceholder, isBox }: Props) => {
         height={12}
         primaryColor={secondary}
         secondaryColor={secondary}
-        style={[styles.chevron, isBox ? styles.boxChevron : styles.lineChevron]}
+        style={[styles.chevron, isInBorderedBox ? styles.boxChevron : styles.lineChevron]}
         width={24}
       />
     </View>

@@ -212,7 +212,10 @@ export const outlineIconsWithBackground = {
   Workouts: 'barbell',
 };
 
-/** Icons that consist of a frame and a smaller icon inside it. The frame is filled with `secondaryColor`. */
+/**
+ * Icons that consist of two Phosphor icons: a frame, and a smaller icon inside it. The frame is filled with
+ * `secondaryColor`.
+ */
 export const framedIcons = {
   CircularClipboard: ['circle', 'clipboard-text'],
   CircularVideo: ['circle', 'video-camera'],
@@ -253,4 +256,4 @@ export const viewBoxes = {
 };
 
 /** Some callers render these icons without a colour. The default grey is visible in both themes. */
-export const greyByDefault = { color: '#788480', icons: ['CheckUnticked', 'Chevron', 'Cross'] };
+export const iconsWithDefaultColor = { color: '#788480', icons: ['CheckUnticked', 'Chevron', 'Cross'] };

@@ -9,15 +9,18 @@ import { BodyText } from '../text';
 import { useTheme } from '../theme';
 import { passwordRules, type PasswordValidationResult } from './passwordRules';
 
-/** "match" means that the password breaks the rule, and "noMatch" that the password meets the rule. */
-type MatchValue = 'noMatch' | 'match' | 'indeterminate';
+/**
+ * Whether the error message of a password rule applies: "match" if the password breaks the rule, and "noMatch" if the
+ * password meets the rule.
+ */
+type ErrorMatch = 'noMatch' | 'match' | 'indeterminate';
 
-export const matchError = (isRuleMet?: boolean): { matchValue: MatchValue } => {
+export const matchError = (isRuleMet?: boolean): { matchValue: ErrorMatch } => {
   if (isRuleMet === undefined) return { matchValue: 'indeterminate' };
   return { matchValue: isRuleMet ? 'noMatch' : 'match' };
 };
 
-export const ValidatorMatch = ({ matchValue, children }: PropsWithChildren<{ matchValue: MatchValue }>) => {
+export const ValidatorMatch = ({ matchValue, children }: PropsWithChildren<{ matchValue: ErrorMatch }>) => {
   const { border, staticPalette, text } = useTheme().colors;
   const isMet = matchValue === 'noMatch';
 

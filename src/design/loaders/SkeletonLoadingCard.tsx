@@ -13,7 +13,7 @@ import { SkeletonBlock, useShimmerProgress } from './Skeleton';
 
 interface SkeletonLoadingCardProps {
   width?: number;
-  /** The `horizontal` variant only has a placeholder for the image. */
+  /** `vertical` shows placeholders for an image and the text below it. `horizontal` omits the text. */
   variant?: 'vertical' | 'horizontal';
 }
 

@@ -2,4 +2,9 @@ export { IconButton } from './IconButton';
 export { keyboardHandlersByRole } from './keyboardHandlersByRole';
 export { default as PressableScale, type PressableScaleProps } from './PressableScale';
 export { QuickPressGuard } from './QuickPressGuard';
-export { type WithAccessibleName, TouchableWithOptionalLabel, Touchable, type TouchableProps } from './Touchable';
+export {
+  type WithAccessibleName,
+  TouchableWithOptionalAccessibleName,
+  Touchable,
+  type TouchableProps,
+} from './Touchable';

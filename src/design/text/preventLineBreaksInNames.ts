@@ -11,8 +11,8 @@ const NAME = /(?:[㐀-鿿々]+|[ァ-ヾ]+|[ぁ-ゖ]+|\S)さん/g;
 const FURTHER_LETTER = /(?!^)[ぁ-ゖァ-ヾ㐀-鿿]/g;
 
 /**
- * Prevents line breaks within a Japanese name. Screen readers get the text without the invisible characters, which
- * might make them spell the name letter by letter.
+ * Prevents line breaks within Japanese names by inserting invisible characters. Screen readers get the original text,
+ * because the invisible characters might make them spell the name letter by letter.
  */
 export const preventLineBreaksInNames = (text: ReactNode) =>
   typeof text === 'string' && text.includes('さん')

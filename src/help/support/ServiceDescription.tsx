@@ -19,7 +19,7 @@ const customHtmlRenderers: HTMLFragmentRendererMap = {
     </BodyText>
   ),
   li: (_, children, _styles, { key, listPlace }) => (
-    <ListItem key={key} place={listPlace} sizes={sizes}>
+    <ListItem key={key} positionInList={listPlace} sizes={sizes}>
       {children}
     </ListItem>
   ),

@@ -3,10 +3,10 @@ import { client, createIdempotentChangeSender } from '@/state';
 import { throwUnlessSuccessful } from '@/state/errors';
 
 import { GET_USER_CURRENT_LOCATION, SET_USER_SELECTED_LOCATION } from './documents';
-import { updateCachedHelpCountry } from './useSupportServices';
+import { switchSupportServicesToCountry } from './useSupportServices';
 
 /** Sends requests that save the country for which the user needs support services. */
-export const selectedHelpCountrySender = createIdempotentChangeSender({
+export const supportCountrySender = createIdempotentChangeSender({
   fetchCurrentValue: async (_countryCode: string, context) => {
     const { data } = await client.query({ query: GET_USER_CURRENT_LOCATION, fetchPolicy: 'no-cache', context });
     return data?.user?.selectedCurrentLocation?.value?.toUpperCase();
@@ -17,6 +17,6 @@ export const selectedHelpCountrySender = createIdempotentChangeSender({
     return throwUnlessSuccessful(data?.setUserSelectedLocation?.success);
   },
   findResult: (chosen, countryCode) => chosen === countryCode.toUpperCase() || undefined,
-  onSuccess: (_isDone, countryCode) => updateCachedHelpCountry(countryCode),
+  onSuccess: (_isDone, countryCode) => switchSupportServicesToCountry(countryCode),
   getErrorText: () => i18n.t('help:country_picker.error.title'),
 });

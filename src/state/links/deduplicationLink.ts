@@ -3,14 +3,20 @@ import { print } from '@apollo/client/utilities';
 import { OperationTypeNode } from 'graphql';
 import { finalize, type Observable, shareReplay, tap } from 'rxjs';
 
-/** Queries don't share an older request, because it may be lost in a dead connection. */
+/**
+ * A new query shares the pending request of an equal query. After this time, the new query sends its own request,
+ * because the pending one may be lost in a dead connection.
+ */
 const MAX_SHARED_REQUEST_AGE_MS = 2000;
 
 declare module '@apollo/client' {
   interface DefaultContext {
     /** Sends the query even if an equal one is pending. The response to the pending one may contain old data. */
     isNew?: boolean;
-    /** Set for mutations that don't affect any query. New queries can then still share a pending request. */
+    /**
+     * Set for mutations that don't change the data of any query. After other mutations, new queries don't share pending
+     * requests, because their responses may contain old data.
+     */
     changesNothing?: boolean;
   }
 }

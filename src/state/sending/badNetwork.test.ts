@@ -78,7 +78,7 @@ test('creates one record on a bad network, and tells the user once that it was s
     const fetchRecords = () => look(() => [...recorded]);
     const sender = createExactlyOnceSender({
       fetchRecords: (_text: string) => fetchRecords(),
-      earlierRecords: { fetch: fetchRecords, estimate: () => [] },
+      recordsBeforeSubmission: { fetch: fetchRecords, estimate: () => [] },
       send: (text) => send(() => recorded.push(text)),
       findResult: (records, _text, earlier) => records.length > earlier.length || undefined,
       getSuccessText: () => 'Saved',

@@ -80,7 +80,7 @@ const setUp = async (faults: Fault[], doesListFail = false) => {
   const onSuccess = jest.fn();
   const sender = createExactlyOnceSender({
     fetchRecords: (_note: string, context) => fetchCheckIns(context),
-    earlierRecords: {
+    recordsBeforeSubmission: {
       fetch: () => {
         const request = fetchCheckIns();
         earlierCheckIns = request;
@@ -138,14 +138,17 @@ test.each<[string, Fault, string[]]>([
   ['the server refuses the new one', { errorMessage: 'Not today.' }, ['List', 'Create']],
   // After a status of 500 the check-in may have been saved, so the sender fetches the list.
   ['the server has an internal error', { status: 500 }, ['List', 'Create', 'List']],
-])('reports a failed check-in although an identical older one exists: %s', async (_name, fault, requests) => {
-  const { send, endFaults, getSavedCheckIns, getRequests } = await setUp([{ operation: 'Create', ...fault }]);
-  await expect(send()).rejects.toThrow();
-  expect(await getRequests()).toEqual(requests);
-  await endFaults();
-  await expect(send()).resolves.toBeDefined();
-  expect(await getSavedCheckIns()).toHaveLength(1);
-});
+])(
+  'reports a failure instead of mistaking an identical older check-in for the new one: %s',
+  async (_name, fault, requests) => {
+    const { send, endFaults, getSavedCheckIns, getRequests } = await setUp([{ operation: 'Create', ...fault }]);
+    await expect(send()).rejects.toThrow();
+    expect(await getRequests()).toEqual(requests);
+    await endFaults();
+    await expect(send()).resolves.toBeDefined();
+    expect(await getSavedCheckIns()).toHaveLength(1);
+  },
+);
 
 test.each<[string, Fault]>([
   ['is slow', { slow: seconds(11) }],
@@ -180,11 +183,11 @@ test('saves a check-in only once when the user submits again after a timeout', a
 });
 
 test.each<[string, typeof visibleForm, Fault[], string[]]>([
-  ['shows no toast for a success that the form shows', visibleForm, [], []],
-  ['shows a toast for a success after the user has left the form', closedForm, [], [SAVED_LATE]],
-  ['shows no toast for an error that the form shows', visibleForm, [{ status: 400 }], []],
-  ['shows a toast for an error after the user has left the form', closedForm, [{ status: 400 }], [FAILED]],
-])('%s', async (_name, form, faults, expected) => {
+  ['success in the open form', visibleForm, [], []],
+  ['success after the user has left the form', closedForm, [], [SAVED_LATE]],
+  ['error in the open form', visibleForm, [{ status: 400 }], []],
+  ['error after the user has left the form', closedForm, [{ status: 400 }], [FAILED]],
+])('shows a toast only if the form can’t show the result: %s', async (_name, form, faults, expected) => {
   const { send } = await setUp(faults);
   await send(NOTE, form).catch(() => undefined);
   expect(toasts).toEqual(expected);
@@ -199,7 +202,7 @@ test('reports a success although the user has closed the form during the second 
   expect(await getSavedCheckIns()).toHaveLength(1);
 });
 
-test('reports a check-in once although the user has submitted it in two forms', async () => {
+test('shows one toast if the user reopens the form and submits the same check-in again', async () => {
   const { send, endFaults, getSavedCheckIns } = await setUp([
     { operation: 'Create', cut: true },
     { operation: 'List', hold: true },
@@ -215,7 +218,7 @@ test('reports a check-in once although the user has submitted it in two forms', 
   expect(await getSavedCheckIns()).toHaveLength(1);
 });
 
-test('blocks later check-ins for four minutes while the server can’t return the list', async () => {
+test('delays the next check-in for four minutes if the result of the previous one is unknown', async () => {
   const { world, send, endFaults, getSavedCheckIns } = await setUp([{ operation: 'Create', status: 500 }, LIST_FAILS]);
   await expect(send()).rejects.toThrow();
   await endFaults();
@@ -272,7 +275,7 @@ test.each(['Slept badly, and woke early.', 'Other'])(
   },
 );
 
-test('saves a check-in only once when the first submission timed out offline', async () => {
+test('saves a check-in once if the user submits it offline and again with a connection', async () => {
   const { send, getSavedCheckIns } = await setUp([]);
   setOffline();
   await expect(send()).rejects.toMatchObject({ statusCode: 408 });
@@ -281,21 +284,21 @@ test('saves a check-in only once when the first submission timed out offline', a
   expect(await getSavedCheckIns()).toMatchObject([{ note }]);
 });
 
-test('recognises a new check-in by its creation time if the older ones couldn’t be fetched', async () => {
+test('detects a saved check-in by its creation time if there is no earlier list to compare', async () => {
   stopFastForward();
   const { send, getSavedCheckIns } = await setUp([{ operation: 'Create', cut: true }], true);
   const note = await send();
   expect(await getSavedCheckIns()).toMatchObject([{ note }]);
 });
 
-test('doesn’t mistake a check-in from another device for a lost one', async () => {
+test('reports a failed check-in even if another device has saved an identical one', async () => {
   const { world, send } = await setUp([{ operation: 'Create', status: 502 }]);
   jest.setSystemTime(Date.now() + 20 * 60_000);
   await world.changePerson('person-maya', { checkIns: [createCheckIn('other', 10), createCheckIn('former', 30)] });
   await expect(send()).rejects.toThrow();
 });
 
-test('saves two different check-ins although the result of the first is unknown at first', async () => {
+test('saves both check-ins if the response to the first one was lost', async () => {
   const { send, endFaults, onSuccess, getSavedCheckIns } = await setUp([
     { operation: 'Create', cut: true },
     { operation: 'List', status: 400 },

@@ -222,7 +222,7 @@ test('keeps a later change when the server handles an earlier one after a gatewa
   await waitForSavedCountry('GB');
 });
 
-test('shows a late success in the form after a change was reported as failed', async () => {
+test('replaces the form’s error with a success if the change turns out to be saved', async () => {
   const { world, countrySender, form } = await setUp(
     { operation: 'Choose', cut: true },
     { operation: 'Look', hold: true },

@@ -1,20 +1,26 @@
 import { logException } from '@/app/logging';
 
-import { getLogoutSignal, createSessionValueGetter } from '../session';
-import { createResultReporter, type Form, isEqual, type ReportOptions, type Submission } from './createResultReporter';
+import { getLogoutSignal, memoizePerLoginSession } from '../session';
+import {
+  createResultReporter,
+  type FormHandle,
+  hasEqualJson,
+  type SenderOptions,
+  type Submission,
+} from './createResultReporter';
 import {
   type ApolloRequestContext,
-  LOOKUP_CONTEXT,
+  RESULT_LOOKUP_CONTEXT,
   MAX_RETRIES,
-  sendAndVerify,
+  sendAndVerifySuccess,
   type VerifiedRequest,
-} from './sendAndVerify';
+} from './sendAndVerifySuccess';
 import { pause, waitAtMost } from './withResultTimeout';
 
 /** How long a change waits for the previous one, so that the server rarely gets both at once. */
 const MAX_PREVIOUS_WAIT_MS = 2000;
 
-interface Options<Input, Current, Result, DraftValue> extends ReportOptions<Input, Result, DraftValue> {
+interface Options<Input, Current, Result, DraftValue> extends SenderOptions<Input, Result, DraftValue> {
   /** Returns the ID of the object that `input` changes. Only needed if the sender is used for several objects. */
   getId?: (input: Input) => string;
   /** Fetches the current value from the server, never from the cache. */
@@ -37,11 +43,11 @@ interface Change<Input, Result> {
   /** Resolves with false if a later change replaced this one. */
   isMade: Promise<boolean>;
   /** Whether the server has finished with all requests of this change and the earlier ones. */
-  isServerDone: () => boolean;
+  hasServerFinished: () => boolean;
 }
 
-const waitForServer = async ({ isServerDone }: Pick<Change<unknown, unknown>, 'isServerDone'>) => {
-  while (!isServerDone()) await pause(200);
+const waitForServer = async ({ hasServerFinished }: Pick<Change<unknown, unknown>, 'hasServerFinished'>) => {
+  while (!hasServerFinished()) await pause(200);
 };
 
 /**
@@ -58,14 +64,14 @@ const waitForServer = async ({ isServerDone }: Pick<Change<unknown, unknown>, 'i
 export const createIdempotentChangeSender = <Input, Current, Result, DraftValue = Input>(
   options: Options<Input, Current, Result, DraftValue>,
 ) => {
-  const { getId = () => '', isSameInput = isEqual, hasUnlimitedRetries = false } = options;
+  const { getId = () => '', isSameInput = hasEqualJson, hasUnlimitedRetries = false } = options;
   const reporter = createResultReporter(options);
 
   /**
    * The last change of each object, by the ID from `getId`. `undefined` if the server has finished with all changes of
    * the object.
    */
-  const getChanges = createSessionValueGetter(() => new Map<string, Change<Input, Result> | undefined>());
+  const getChanges = memoizePerLoginSession(() => new Map<string, Change<Input, Result> | undefined>());
 
   const startChange = (submission: Submission<Input>): Change<Input, Result> => {
     const logoutSignal = getLogoutSignal();
@@ -77,7 +83,7 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
     const isLast = (): boolean => changes.get(id) === change && !logoutSignal.aborted;
     const requestOptions = {
       send: (context: ApolloRequestContext) => options.send(input, context),
-      lookUp: async () => options.findResult(await options.fetchCurrentValue(input, LOOKUP_CONTEXT), input),
+      lookUp: async () => options.findResult(await options.fetchCurrentValue(input, RESULT_LOOKUP_CONTEXT), input),
       maxRetries: hasUnlimitedRetries ? Infinity : MAX_RETRIES,
     };
 
@@ -86,13 +92,14 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
     const stopPrevious = async (earlier: Change<Input, Result>) => {
       earlier.request.cancel();
       await waitAtMost(MAX_PREVIOUS_WAIT_MS, waitForServer(earlier));
-      mayBeOverwritten = !earlier.isServerDone();
+      mayBeOverwritten = !earlier.hasServerFinished();
     };
-    const request = sendAndVerify({
+    const request = sendAndVerifySuccess({
       ...requestOptions,
       waitFor: previous && stopPrevious(previous),
       mayExistAlready: changes.has(id),
-      isStillNeeded: () => isLast() && (hasUnlimitedRetries || submissions.some(({ isWaiting }) => isWaiting)),
+      isStillNeeded: () =>
+        isLast() && (hasUnlimitedRetries || submissions.some(({ isAwaitingResult }) => isAwaitingResult)),
     });
     const isMade = request.result.then(
       (result) => {
@@ -104,9 +111,11 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
         return false;
       },
     );
-    const requests: Pick<Change<Input, Result>, 'isServerDone'>[] = previous ? [previous, request] : [request];
-    const isServerDone = () => logoutSignal.aborted || requests.every((each) => each.isServerDone());
-    const change: Change<Input, Result> = { input, submissions, request, isMade, isServerDone };
+    const serverChecks = previous
+      ? [previous.hasServerFinished, request.hasServerFinishedAllAttempts]
+      : [request.hasServerFinishedAllAttempts];
+    const hasServerFinished = () => logoutSignal.aborted || serverChecks.every((hasFinished) => hasFinished());
+    const change: Change<Input, Result> = { input, submissions, request, isMade, hasServerFinished };
     changes.set(id, change);
 
     // An earlier request may reach the server late and overwrite this change. Waits until that is no longer possible,
@@ -114,13 +123,13 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
     const restoreIfOverwritten = async (isDone: boolean) => {
       await waitForServer(change);
       if (isDone && mayBeOverwritten && isLast()) {
-        const restoration = sendAndVerify({
+        const restoration = sendAndVerifySuccess({
           ...requestOptions,
           isStillNeeded: isLast,
           startWithLookup: true,
           maxRetries: Infinity,
         });
-        requests.push(restoration);
+        serverChecks.push(restoration.hasServerFinishedAllAttempts);
         const result = await restoration.result;
         if (isLast()) options.onSuccess?.(result, input);
         await waitForServer(change);
@@ -133,8 +142,8 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
 
   return {
     /** Omit `form` if no form waits for the change. Its result then isn't reported to the user. */
-    send: (input: Input, form?: Form<Input>): Promise<boolean> =>
-      reporter.submit(input, form, (submission) => {
+    send: (input: Input, form?: FormHandle<Input>): Promise<boolean> =>
+      reporter.sendAndReportFailure(input, form, (submission) => {
         const last = getChanges().get(getId(input));
         if (!last || last.request.isResultKnown() || !isSameInput(input, last.input))
           return startChange(submission).isMade;

@@ -3,10 +3,10 @@ import { showToast } from '@/design/Toast';
 import { i18n } from '@/localisation';
 
 import type { Draft } from '../drafts';
-import { createSessionValueGetter } from '../session';
+import { memoizePerLoginSession } from '../session';
 import { withResultTimeout } from './withResultTimeout';
 
-export const isEqual = (first: unknown, second: unknown) => JSON.stringify(first) === JSON.stringify(second);
+export const hasEqualJson = (first: unknown, second: unknown) => JSON.stringify(first) === JSON.stringify(second);
 
 export interface SubmissionResult<Input> {
   variant: 'success' | 'error';
@@ -17,7 +17,7 @@ export interface SubmissionResult<Input> {
 }
 
 /** The form that submits an input. */
-export interface Form<Input> {
+export interface FormHandle<Input> {
   /** Whether the user is looking at the form. If not, a toast shows the result. */
   isVisible: () => boolean;
   /** Called when the result is known, and again if the submission succeeds after a timeout. */
@@ -28,13 +28,13 @@ export interface Form<Input> {
 export interface Submission<Input> {
   input: Input;
   /** Missing if no form waits for the result. The user then isn't told about it. */
-  form?: Form<Input>;
-  /** False when the result is known, and after a timeout. */
-  isWaiting: boolean;
+  form?: FormHandle<Input>;
+  /** Becomes false when the result is known or the form has shown a timeout. */
+  isAwaitingResult: boolean;
 }
 
 /** Options that all senders have. */
-export interface ReportOptions<Input, Result, DraftValue> {
+export interface SenderOptions<Input, Result, DraftValue> {
   /**
    * Whether two inputs mean the same, so that only one of them has to be saved. By default, both have to be equal. Also
    * called with the value of `draft`.
@@ -55,15 +55,15 @@ export interface ReportOptions<Input, Result, DraftValue> {
 
 /** Tells users how their submissions ended: in the form if they are looking at it, and otherwise in a toast. */
 export const createResultReporter = <Input, Result, DraftValue>({
-  isSameInput = isEqual,
+  isSameInput = hasEqualJson,
   draft,
   onSuccess,
   getSuccessText,
   successToast,
   getErrorText,
   logError = (error) => logException(error),
-}: ReportOptions<Input, Result, DraftValue>) => {
-  const getWaitingSubmissions = createSessionValueGetter(() => new Set<Submission<Input>>());
+}: SenderOptions<Input, Result, DraftValue>) => {
+  const getWaitingSubmissions = memoizePerLoginSession(() => new Set<Submission<Input>>());
 
   const reportFailure = async (error: unknown, { input, form }: Submission<Input>) => {
     logError(error, input);
@@ -75,23 +75,24 @@ export const createResultReporter = <Input, Result, DraftValue>({
     if (!isSeen && !isRepeated) showToast({ type: 'error', text: title });
   };
 
-  const reportSuccess = (submissions: readonly Submission<Input>[], input: Input, result: Result) => {
+  const reportSuccess = (submissions: readonly Submission<Input>[], savedInput: Input, result: Result) => {
     const lateText = i18n.t('shared:errors.messages.saved_after_all');
-    const successText = getSuccessText?.(input, result);
-    // A form may have submitted something else, and then gets the result of an earlier submission.
-    const matching = submissions.filter((submission) => isEqual(submission.input, input));
-    const isInTime = matching.some(({ isWaiting }) => isWaiting);
+    const successText = getSuccessText?.(savedInput, result);
+    // If the user edited the input and submitted it again, the server may have saved the unedited version. `lateText`
+    // then tells the user so.
+    const unedited = submissions.filter(({ input }) => hasEqualJson(input, savedInput));
+    const isInTime = unedited.some(({ isAwaitingResult }) => isAwaitingResult);
     const title = isInTime ? successText : [lateText, successText].filter(Boolean).join(' ');
     // Must be checked before `onSuccess`, which may close the form.
     const isFormVisible = submissions.some(({ form }) => form?.isVisible());
-    const isSeen = matching.some(({ form }) => form?.isVisible()) && (isInTime || successText);
+    const isSeen = unedited.some(({ form }) => form?.isVisible()) && (isInTime || successText);
     const hasToast = successToast ? successToast === 'always' : !isSeen && submissions.some(({ form }) => form);
 
-    onSuccess?.(result, input);
+    onSuccess?.(result, savedInput);
     for (const { form } of submissions)
-      form?.showResult({ variant: 'success', title: successText && title, savedInput: input });
+      form?.showResult({ variant: 'success', title: successText && title, savedInput });
     if (hasToast) showToast({ text: title ?? lateText });
-    if (draft && isSameInput(draft.read(), input)) {
+    if (draft && isSameInput(draft.read(), savedInput)) {
       draft.clear();
       draft.notifySaved(isFormVisible);
     }
@@ -99,16 +100,16 @@ export const createResultReporter = <Input, Result, DraftValue>({
 
   return {
     /** Returns the result of `send`. Reports a failure or a timeout to the user. */
-    async submit<Outcome>(
+    async sendAndReportFailure<Outcome>(
       input: Input,
-      form: Form<Input> | undefined,
+      form: FormHandle<Input> | undefined,
       send: (submission: Submission<Input>) => Promise<Outcome>,
     ): Promise<Outcome> {
-      const submission = { input, form, isWaiting: true };
+      const submission: Submission<Input> = { input, form, isAwaitingResult: true };
       const waitingSubmissions = getWaitingSubmissions();
       waitingSubmissions.add(submission);
       const end = () => {
-        submission.isWaiting = false;
+        submission.isAwaitingResult = false;
         waitingSubmissions.delete(submission);
       };
       try {

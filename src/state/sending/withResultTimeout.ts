@@ -26,13 +26,13 @@ export const waitForConnection = async (isStillNeeded: () => boolean): Promise<v
   while (!isConnected() && isStillNeeded()) await pause(500);
 };
 
-/** Resolves after the time that a form waits for the result of `work`, or as soon as `work` settles. */
-const waitForFormTimeout = async (work: Promise<unknown>): Promise<unknown> => {
+/** Resolves when `work` settles or the timeout is over. Without a connection, the timeout is shorter. */
+const waitForWorkOrTimeout = async (work: Promise<unknown>): Promise<unknown> => {
   for (const durationMs of [OFFLINE_TIMEOUT_MS, RESULT_TIMEOUT_MS - OFFLINE_TIMEOUT_MS]) {
     const end = Date.now() + durationMs;
     await waitAtMost(durationMs, work);
-    // No response could arrive while the device was asleep, so the form waits again for the full time.
-    if (Date.now() > end + MIN_SLEEP_MS) return waitForFormTimeout(work);
+    // No response could arrive while the device was asleep, so the timeout starts again.
+    if (Date.now() > end + MIN_SLEEP_MS) return waitForWorkOrTimeout(work);
     if (!isConnected()) return undefined;
   }
   return undefined;
@@ -42,7 +42,7 @@ const waitForFormTimeout = async (work: Promise<unknown>): Promise<unknown> => {
  * Returns the result of `work`. Rejects with a `TimeoutError` if that takes too long, while `work` continues. After a
  * logout, the returned promise never settles.
  */
-export const withResultTimeout = <Result>(work: Promise<Result>, hasForm = true): Promise<Result> =>
+export const withResultTimeout = <Result>(work: Promise<Result>, isUserWaiting = true): Promise<Result> =>
   new Promise((resolve, reject) => {
     const start = Date.now();
     const logoutSignal = getLogoutSignal();
@@ -51,6 +51,8 @@ export const withResultTimeout = <Result>(work: Promise<Result>, hasForm = true)
       (value: Value) =>
         logoutSignal.aborted || settle(value);
     work.then(unlessLoggedOut(resolve), unlessLoggedOut(reject));
-    const timeout: Promise<unknown> = hasForm ? waitForFormTimeout(work) : waitAtMost(BACKGROUND_TIMEOUT_MS, work);
+    const timeout: Promise<unknown> = isUserWaiting
+      ? waitForWorkOrTimeout(work)
+      : waitAtMost(BACKGROUND_TIMEOUT_MS, work);
     void timeout.then(unlessLoggedOut(() => reject(new TimeoutError(Date.now() - start))));
   });

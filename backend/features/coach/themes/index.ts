@@ -2,7 +2,7 @@ import { badDayTheme } from './badDayTheme';
 import { conflictTheme } from './conflictTheme';
 import { cookingTheme } from './cookingTheme';
 import { focusTheme } from './focusTheme';
-import { greetingTheme, openTheme, thanksTheme } from './openTheme';
+import { greetingTheme, fallbackTheme, thanksTheme } from './generalThemes';
 import { sleepTheme } from './sleepTheme';
 import type { ConversationTheme } from './subject';
 import { worryTheme } from './worryTheme';
@@ -17,7 +17,7 @@ export const conversationThemes = {
   cooking: cookingTheme,
   thanks: thanksTheme,
   greeting: greetingTheme,
-  open: openTheme,
+  open: fallbackTheme,
 } satisfies Record<string, ConversationTheme>;
 
 export type ConversationThemeName = keyof typeof conversationThemes | 'distress';

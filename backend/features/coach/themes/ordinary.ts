@@ -1,8 +1,9 @@
 const REST_OR_WORK = 'sleep|slept|fall asleep|get to sleep|stay asleep|focus|concentrate';
 
 /**
- * Patterns of harmless messages, in lower case and without apostrophes. They match only whole messages, because a
- * greeting may be followed by a mention of danger.
+ * Patterns of ordinary messages, which show no sign that the user is in danger. The messages are in lower case and
+ * without apostrophes. Each pattern matches only a whole message, because a greeting may be followed by a mention of
+ * danger.
  */
 const ORDINARY = [
   /^(hi|hello|hey|good (morning|afternoon|evening))( there| again| qiro)?$/,
@@ -14,5 +15,5 @@ const ORDINARY = [
   /^what (should|could|can) i (cook|make)( for (breakfast|lunch|dinner|supper))?( today| tonight| tomorrow)?$/,
 ];
 
-export const isHarmlessMessage = (text: string) =>
+export const isOrdinaryMessage = (text: string) =>
   ORDINARY.some((pattern) => pattern.test(text.replace(/[\s.,!?]+$/, '')));

@@ -1,4 +1,4 @@
-export const managerCategories = [
+export const categoriesForManagers = [
   {
     id: 'category-managers',
     slug: 'made-for-managers',

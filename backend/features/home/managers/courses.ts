@@ -1,6 +1,6 @@
-import { createCourse, createShortSegment, createTextSegment } from '../../series/courses/course';
+import { createCourse, createSegmentFromShort, createTextSegment } from '../../series/courses/course';
 
-export const managerCourses = [
+export const coursesForManagers = [
   createCourse({
     slug: 'the-first-year-with-a-team',
     title: 'The first year with a team',
@@ -29,7 +29,7 @@ export const managerCourses = [
               'Then do one of the small things this week. Trust grows from kept promises, and small ones count in full.',
             ],
           }),
-          createShortSegment('Ask twice', {
+          createSegmentFromShort('Ask twice', {
             short: 'ask-twice',
             intro: 'For the person who said that everything was fine.',
           }),
@@ -116,7 +116,7 @@ export const managerCourses = [
               'Afterwards, talk to somebody yourself. You can call the support services as a manager, without naming the person.',
             ],
           }),
-          createShortSegment('What isn’t yours to carry', {
+          createSegmentFromShort('What isn’t yours to carry', {
             short: 'what-isnt-yours-to-carry',
             intro: 'For the way home.',
           }),
@@ -168,7 +168,7 @@ export const managerCourses = [
               'And the messages at half past ten? Write them, if they keep you awake. But let them go out in the morning.',
             ],
           }),
-          createShortSegment('One hour without you', {
+          createSegmentFromShort('One hour without you', {
             short: 'one-hour-without-you',
             intro: 'Twenty minutes to begin with.',
           }),

@@ -139,4 +139,4 @@ const ownDay = createShorts('category-managers-own-day', [
   },
 ]);
 
-export const managerShorts = [...talking, ...ownDay];
+export const shortsForManagers = [...talking, ...ownDay];

@@ -1,4 +1,4 @@
-import { createCourse, createShortSegment, createTextSegment } from './course';
+import { createCourse, createSegmentFromShort, createTextSegment } from './course';
 
 export const backAfterALongBreakCourse = createCourse({
   slug: 'back-after-a-long-break',
@@ -51,7 +51,7 @@ export const backAfterALongBreakCourse = createCourse({
             'If somebody asks too much, you can say: “I’d rather not go into it, but thank you for asking.” That is a full answer.',
           ],
         }),
-        createShortSegment('For the ten minutes before', {
+        createSegmentFromShort('For the ten minutes before', {
           short: 'the-ten-minutes-before',
           intro:
             'Keep this for the bus or the car park on your first morning. Listen to a bit of it now, so that it’s an old friend by then.',
@@ -88,7 +88,7 @@ export const backAfterALongBreakCourse = createCourse({
             'Fill in the gaps, and keep the note where you will find it. If things get worse rather than better, see your doctor, or <a href="/talk">talk to somebody here</a>, in confidence.',
           ],
         }),
-        createShortSegment('Home time', {
+        createSegmentFromShort('Home time', {
           short: 'home-time',
           intro: 'People who come back often stay late, to prove that they are back. You are. Here is the bell.',
         }),

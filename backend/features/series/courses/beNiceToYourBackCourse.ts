@@ -1,4 +1,4 @@
-import { createCourse, createShortSegment, createTextSegment, createImageSegment } from './course';
+import { createCourse, createSegmentFromShort, createTextSegment, createImageSegment } from './course';
 import { whereToWalkHtml } from './whereToWalkHtml';
 
 export const beNiceToYourBackCourse = createCourse({
@@ -52,7 +52,7 @@ export const beNiceToYourBackCourse = createCourse({
             'If bending makes you dizzy, leave the pencil where it is.',
           ],
         }),
-        createShortSegment('Drop your shoulders', {
+        createSegmentFromShort('Drop your shoulders', {
           short: 'drop-your-shoulders',
           intro: 'Your back’s upstairs neighbours. They have had a long day too.',
         }),
@@ -76,7 +76,7 @@ export const beNiceToYourBackCourse = createCourse({
             },
           ],
         }),
-        createShortSegment('Reach up, come down', {
+        createSegmentFromShort('Reach up, come down', {
           short: 'reach-up-come-down',
           intro: 'Now without the wall. The notes tell you when.',
         }),
@@ -93,7 +93,7 @@ export const beNiceToYourBackCourse = createCourse({
           intro: 'If walking came in a box, it would cost a fortune.',
           body: whereToWalkHtml,
         }),
-        createShortSegment('A walk around the block', {
+        createSegmentFromShort('A walk around the block', {
           short: 'a-walk-around-the-block',
           intro: 'Put on your shoes and take this with you.',
         }),

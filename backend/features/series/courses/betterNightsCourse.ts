@@ -1,4 +1,4 @@
-import { createQuestionnaireSegment, createCourse, createShortSegment, createTextSegment } from './course';
+import { createQuestionnaireSegment, createCourse, createSegmentFromShort, createTextSegment } from './course';
 
 export const betterNightsCourse = createCourse({
   slug: 'better-nights',
@@ -52,7 +52,7 @@ export const betterNightsCourse = createCourse({
             'Your head will offer to guess. “It must be four.” You can answer: “Perhaps.” The alarm knows, and that is enough.',
           ],
         }),
-        createShortSegment('Let the day go', {
+        createSegmentFromShort('Let the day go', {
           short: 'let-the-day-go',
           intro:
             'Try this now, and again in bed if you like it. You aren’t trying to fall asleep. You are only keeping the notes company.',
@@ -95,7 +95,7 @@ export const betterNightsCourse = createCourse({
             'That’s it. If you need the chair tonight, it’s ready. If you don’t, somebody else will be pleased with it in the morning.',
           ],
         }),
-        createShortSegment('A rehearsal for three in the morning', {
+        createSegmentFromShort('A rehearsal for three in the morning', {
           short: 'awake-at-three',
           intro:
             'Sit in your chair and listen for a few minutes by daylight. At night it will be a place that you know.',
@@ -116,7 +116,7 @@ export const betterNightsCourse = createCourse({
             'A nap is fine if you need one: twenty minutes, before three o’clock. And if you are too sleepy to drive, don’t. No routine is worth that.',
           ],
         }),
-        createShortSegment('Tomorrow’s first five minutes', {
+        createSegmentFromShort('Tomorrow’s first five minutes', {
           short: 'learn-one-bird',
           intro:
             'Daylight tells your body clock that the day has begun. Have your first cup by a window or on the doorstep, and see who else is up. Here is what to listen for.',
@@ -135,7 +135,7 @@ export const betterNightsCourse = createCourse({
       title: 'Visitors on the landing',
       highlights: ['A desk for tomorrow’s list', 'What to say to a thought at night', 'Ten bells for a tired body'],
       segments: [
-        createShortSegment('Put tomorrow on paper', {
+        createSegmentFromShort('Put tomorrow on paper', {
           short: 'put-tomorrow-on-paper',
           intro:
             'Do this at a table, a good while before bed. In one study, people who wrote down what they still had to do fell asleep sooner than those who wrote about what they had done.',
@@ -156,7 +156,7 @@ export const betterNightsCourse = createCourse({
             'Then go back to something dull and friendly. Walk through a house that you used to know, room by room. What stood on the shelf behind the door?',
           ],
         }),
-        createShortSegment('Head to toe, lights off', {
+        createSegmentFromShort('Head to toe, lights off', {
           short: 'head-to-toe-lights-off',
           intro: 'For bed, or for a practice run on the carpet.',
         }),
@@ -193,7 +193,7 @@ export const betterNightsCourse = createCourse({
             'And if it’s sadness or fear that keeps you awake, you don’t have to mend your sleep first. <a href="/talk">Somebody can listen to both</a>.',
           ],
         }),
-        createShortSegment('A lullaby for grown-ups', {
+        createSegmentFromShort('A lullaby for grown-ups', {
           short: 'a-lullaby-for-grown-ups',
           intro: 'You have done the homework. This is only nice.',
         }),

@@ -1,4 +1,4 @@
-import { createCourse, createShortSegment, createTextSegment } from './course';
+import { createCourse, createSegmentFromShort, createTextSegment } from './course';
 
 export const callAnOldFriendCourse = createCourse({
   slug: 'call-an-old-friend',
@@ -18,7 +18,7 @@ export const callAnOldFriendCourse = createCourse({
       title: 'Who comes to mind?',
       highlights: ['Two cups on a table', 'Three names', 'No message yet'],
       segments: [
-        createShortSegment('Two cups on a table', {
+        createSegmentFromShort('Two cups on a table', {
           short: 'someone-you-are-glad-of',
           intro: 'Let somebody turn up. They may be from school, from an old job, or from two streets away.',
         }),
@@ -63,7 +63,7 @@ export const callAnOldFriendCourse = createCourse({
             'You can leave out “Sorry that it’s been so long”. It has been just as long for them, and now they would have to say sorry too.',
           ],
         }),
-        createShortSegment('Before you press send', {
+        createSegmentFromShort('Before you press send', {
           short: 'before-you-press-send',
           intro:
             'One more minute for it. Then send it, or let it lie until the morning. Both are fine. Next month isn’t.',
@@ -91,7 +91,7 @@ export const callAnOldFriendCourse = createCourse({
             '<strong>They haven’t.</strong> That hurts a little, and it tells you very little. They may have a new number, or a hard year. You could try once more in a few weeks. After that, let it rest. It was still a kind thing to do.',
           ],
         }),
-        createShortSegment('Hand on heart', {
+        createSegmentFromShort('Hand on heart', {
           short: 'hand-on-heart',
           intro:
             'Old friends bring old times with them, and those can be sweet and sad at once. Here are three minutes for that.',

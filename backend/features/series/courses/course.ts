@@ -93,7 +93,7 @@ export const createTextSegment = (title: string, { icon, minutes, intro, body }:
 });
 
 /** Creates a segment that plays a short and shows its transcript. */
-export const createShortSegment = (
+export const createSegmentFromShort = (
   title: string,
   { short: slug, intro }: { short: string; intro: string },
 ): SegmentInput => {

@@ -1,4 +1,4 @@
-import { createCourse, createShortSegment, createTextSegment, createImageSegment } from './course';
+import { createCourse, createSegmentFromShort, createTextSegment, createImageSegment } from './course';
 
 export const howToSayNoCourse = createCourse({
   slug: 'how-to-say-no-and-stay-friends',
@@ -39,7 +39,7 @@ export const howToSayNoCourse = createCourse({
             'Use it once before the next session, even if the answer will be yes.',
           ],
         }),
-        createShortSegment('The gap before the answer', {
+        createSegmentFromShort('The gap before the answer', {
           short: 'between-two-meetings',
           intro:
             'Between a question and your answer there is a gap, and it may be longer than it usually is. Here are two minutes to get used to gaps.',
@@ -101,7 +101,7 @@ export const howToSayNoCourse = createCourse({
             'One more thing. If you are afraid of what somebody might do when you say no, this isn’t about finding the right words, and it isn’t your fault. <a href="/help">Please talk to somebody about it</a>.',
           ],
         }),
-        createShortSegment('Before you press send', {
+        createSegmentFromShort('Before you press send', {
           short: 'before-you-press-send',
           intro:
             'A no may be written down. Think of something small that you would like to turn down, write your answer, and give it one more minute.',

@@ -1,6 +1,6 @@
-import { managerCourses } from '../../home/managers/courses';
-import { anAppointmentWithWorryCourse } from './anAppointmentWithWorryCourse';
-import { aWeekendWithNothingOnCourse } from './aWeekendWithNothingOnCourse';
+import { coursesForManagers } from '../../home/managers/courses';
+import { worryCourse } from './worryCourse';
+import { weekendWithoutPlansCourse } from './weekendWithoutPlansCourse';
 import { backAfterALongBreakCourse } from './backAfterALongBreakCourse';
 import { beNiceToYourBackCourse } from './beNiceToYourBackCourse';
 import { betterNightsCourse } from './betterNightsCourse';
@@ -32,9 +32,9 @@ export const courses: Course[] = [
   beNiceToYourBackCourse,
   oneSmallHabitCourse,
   callAnOldFriendCourse,
-  aWeekendWithNothingOnCourse,
+  weekendWithoutPlansCourse,
   meditationForFidgetsCourse,
-  anAppointmentWithWorryCourse,
+  worryCourse,
   whenYouMissSomeoneCourse,
-  ...managerCourses,
+  ...coursesForManagers,
 ];

@@ -1,7 +1,7 @@
 import {
   createQuestionnaireSegment,
   createCourse,
-  createShortSegment,
+  createSegmentFromShort,
   createTextSegment,
   createImageSegment,
 } from './course';
@@ -29,7 +29,7 @@ export const meditationForFidgetsCourse = createCourse({
       highlights: ['One bell', 'You weren’t doing it wrong', 'What to do if it’s unpleasant'],
       segments: [
         createQuestionnaireSegment('Before you start'),
-        createShortSegment('One bell', {
+        createSegmentFromShort('One bell', {
           short: 'one-bell',
           intro: 'Press play, and listen until you can’t hear it any more. That’s all for now.',
         }),
@@ -82,7 +82,7 @@ export const meditationForFidgetsCourse = createCourse({
             'Then drink it as usual, with your phone in the other hand if you must.',
           ],
         }),
-        createShortSegment('Unclench', {
+        createSegmentFromShort('Unclench', {
           short: 'unclench',
           intro: 'And here is something for all the other muscles that would rather be busy.',
         }),
@@ -103,7 +103,7 @@ export const meditationForFidgetsCourse = createCourse({
             'If you don’t see well, do the same with your ears or your fingertips.',
           ],
         }),
-        createShortSegment('Five things you can see', {
+        createSegmentFromShort('Five things you can see', {
           short: 'five-things-you-can-see',
           intro: 'The same game with all your senses. Learn it by heart, for moments when your head is too full.',
         }),
@@ -122,7 +122,7 @@ export const meditationForFidgetsCourse = createCourse({
             'Practise on short ways first: to the printer, to the bin, to the bathroom. If you go on wheels, take the push of your hands, or the sounds as you pass them.',
           ],
         }),
-        createShortSegment('A walk around the block', {
+        createSegmentFromShort('A walk around the block', {
           short: 'a-walk-around-the-block',
           intro: 'Ten minutes, if you have them. If you have three, turn round sooner.',
         }),
@@ -140,7 +140,7 @@ export const meditationForFidgetsCourse = createCourse({
       title: 'Sitting down, after all',
       highlights: ['Ten bells', 'How far did you get?', 'What suits you?'],
       segments: [
-        createShortSegment('Ten bells', {
+        createSegmentFromShort('Ten bells', {
           short: 'ten-bells',
           intro: 'On the first day there was one. Here are ten. You may move, scratch and yawn.',
         }),

@@ -1,4 +1,4 @@
-import { createCourse, createShortSegment, createTextSegment, createImageSegment } from './course';
+import { createCourse, createSegmentFromShort, createTextSegment, createImageSegment } from './course';
 
 export const oneSmallHabitCourse = createCourse({
   slug: 'one-small-habit',
@@ -34,7 +34,7 @@ export const oneSmallHabitCourse = createCourse({
             'Go on until you could do it with a cold, on a Monday, after bad news. If it sounds a little silly, it’s the right size.',
           ],
         }),
-        createShortSegment('Settle on one', {
+        createSegmentFromShort('Settle on one', {
           short: 'what-would-make-today-good',
           intro: 'Here are two minutes of music to choose by. You can swap it later, so it needn’t be the best.',
         }),
@@ -95,7 +95,7 @@ export const oneSmallHabitCourse = createCourse({
             'Now look for what tempts you away, and put it twenty seconds further off. You may still have it. You’ll just have to want it.',
           ],
         }),
-        createShortSegment('One glass of water', {
+        createSegmentFromShort('One glass of water', {
           short: 'one-glass-of-water',
           intro: 'While you are up, here is a tiny habit to borrow. It takes less than a minute.',
         }),
@@ -123,7 +123,7 @@ export const oneSmallHabitCourse = createCourse({
             'And there are weeks when getting through the day is the habit. Then this can wait, and nothing is lost.',
           ],
         }),
-        createShortSegment('A kinder voice', {
+        createSegmentFromShort('A kinder voice', {
           short: 'a-kinder-voice',
           intro: 'For the speech afterwards. Let somebody nicer make it.',
         }),
@@ -171,7 +171,7 @@ export const oneSmallHabitCourse = createCourse({
             'Tell one person which you have chosen.',
           ],
         }),
-        createShortSegment('Three good things', {
+        createSegmentFromShort('Three good things', {
           short: 'three-good-things',
           intro: 'You have finished something. Let that be the first.',
         }),

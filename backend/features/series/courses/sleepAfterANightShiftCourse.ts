@@ -1,4 +1,4 @@
-import { createCourse, createShortSegment, createTextSegment, createImageSegment } from './course';
+import { createCourse, createSegmentFromShort, createTextSegment, createImageSegment } from './course';
 
 export const sleepAfterANightShiftCourse = createCourse({
   slug: 'sleep-after-a-night-shift',
@@ -44,7 +44,7 @@ export const sleepAfterANightShiftCourse = createCourse({
             'At home, go straight to the quiet part. The post, the dishes and the news will still be there at four.',
           ],
         }),
-        createShortSegment('Between work and bed', {
+        createSegmentFromShort('Between work and bed', {
           short: 'six-breaths-a-minute',
           intro:
             'A night at work can leave you tired and wound up at once. Sit on the edge of the bath or the bed, and let your breath slow down first.',
@@ -73,7 +73,7 @@ export const sleepAfterANightShiftCourse = createCourse({
             'Now write the sign for your door. “Night worker asleep” is fine. “It is 3 a.m. in here” gets more respect.',
           ],
         }),
-        createShortSegment('Rain, in any weather', {
+        createSegmentFromShort('Rain, in any weather', {
           short: 'near-and-far',
           intro:
             'Steady rain covers the small noises that wake us. Listen for a while, and see whether you would like it behind your next sleep.',
@@ -94,7 +94,7 @@ export const sleepAfterANightShiftCourse = createCourse({
             'After your <em>last</em> one, sleep for a few hours in the morning, then get up, and go to bed in the evening with everybody else. You will feel wobbly. It passes sooner that way.',
           ],
         }),
-        createShortSegment('What would make today good?', {
+        createSegmentFromShort('What would make today good?', {
           short: 'what-would-make-today-good',
           intro:
             'When you work at night, the nice part of the day is easily lost, because everything else comes first. Choose it now.',

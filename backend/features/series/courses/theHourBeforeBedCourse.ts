@@ -1,7 +1,7 @@
 import {
   createQuestionnaireSegment,
   createCourse,
-  createShortSegment,
+  createSegmentFromShort,
   createTextSegment,
   createImageSegment,
 } from './course';
@@ -66,7 +66,7 @@ export const theHourBeforeBedCourse = createCourse({
             },
           ],
         }),
-        createShortSegment('Watch the evening come in', {
+        createSegmentFromShort('Watch the evening come in', {
           short: 'watch-the-evening-come-in',
           intro: 'The sky has been doing this for a while. A minute is enough to see how it’s done.',
         }),
@@ -92,7 +92,7 @@ export const theHourBeforeBedCourse = createCourse({
             'If children, shifts or somebody you look after decide when your evening ends, do the third part first. It’s the one that tends to get lost.',
           ],
         }),
-        createShortSegment('Head to toe', {
+        createSegmentFromShort('Head to toe', {
           short: 'head-to-toe-lights-off',
           intro:
             'Switch off the day room by room, beginning at the forehead. You could make this the last few minutes of your hour.',

@@ -1,4 +1,4 @@
-import { createCourse, createShortSegment, createTextSegment, createImageSegment } from './course';
+import { createCourse, createSegmentFromShort, createTextSegment, createImageSegment } from './course';
 
 export const whenYouMissSomeoneCourse = createCourse({
   slug: 'when-you-miss-someone',
@@ -18,7 +18,7 @@ export const whenYouMissSomeoneCourse = createCourse({
       title: 'There is no right way',
       highlights: ['A hand to hold', 'What grief can look like', 'Today, only today'],
       segments: [
-        createShortSegment('Before any words', {
+        createSegmentFromShort('Before any words', {
           short: 'hand-on-heart',
           intro: 'Put a hand where it feels good. That’s all there is to do for three minutes.',
         }),
@@ -81,7 +81,7 @@ export const whenYouMissSomeoneCourse = createCourse({
             'That isn’t forgetting. It’s how people carry something heavy for a long way: every now and then they change hands.',
           ],
         }),
-        createShortSegment('The last of the fire', {
+        createSegmentFromShort('The last of the fire', {
           short: 'the-last-of-the-fire',
           intro: 'For the evening. You can leave it on while you do something else.',
         }),
@@ -132,7 +132,7 @@ export const whenYouMissSomeoneCourse = createCourse({
             'Some people wish that they were dead too. If you think about ending your life, <a href="/help">talk to somebody now</a>, and if you are in danger, call your local emergency number.',
           ],
         }),
-        createShortSegment('Somewhere to sit', {
+        createSegmentFromShort('Somewhere to sit', {
           short: 'down-by-the-brook',
           intro: 'That was a lot. Here is some water to sit beside. Come back to any of this whenever you want.',
         }),

@@ -1,4 +1,4 @@
-import { practitionersElsewhere } from './practitionersElsewhere';
+import { practitionersOutsideUkAndNorthAmerica } from './practitionersOutsideUkAndNorthAmerica';
 import { practitionersInEngland } from './practitionersInEngland';
 import { practitionersInLondon } from './practitionersInLondon';
 import { practitionersInNorthAmerica } from './practitionersInNorthAmerica';
@@ -9,5 +9,5 @@ export const practitioners = [
   ...practitionersInEngland,
   ...practitionersInScotlandWalesNorthernIreland,
   ...practitionersInNorthAmerica,
-  ...practitionersElsewhere,
+  ...practitionersOutsideUkAndNorthAmerica,
 ];

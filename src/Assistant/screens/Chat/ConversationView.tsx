@@ -51,8 +51,8 @@ export const ConversationView = () => {
     hadErrorLoadingHistory,
   } = conversation;
 
-  const shown = useRenderedMessages(conversation);
-  const { sections, todayTitle, hasToday } = useMessageSections(messages, shown);
+  const renderedRange = useRenderedMessages(conversation);
+  const { sections, todayTitle, hasToday } = useMessageSections(messages, renderedRange);
 
   const shouldInitiateOnboardingConversation =
     Boolean(params?.navigatedFromWelcomeCTA) && !hadErrorAddingMessage && !transparencyCheckRequired;
@@ -125,7 +125,7 @@ export const ConversationView = () => {
               })
             }
             sections={sections}
-            shown={shown}
+            renderedRange={renderedRange}
             todayTitle={todayTitle}
             hasToday={hasToday}
           />

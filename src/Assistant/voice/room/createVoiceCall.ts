@@ -70,7 +70,7 @@ export const createVoiceCall = () => {
   const readCaptions = async (chunks: AsyncIterable<string>, sender: string) => {
     for await (const chunk of chunks) {
       // The user's own words aren't shown, but they end the AI coach's current caption.
-      if (sender === room.getParticipantId()) changeCaptions(() => ({ isOver: true }));
+      if (sender === room.getParticipantId()) changeCaptions(() => ({ isCaptionComplete: true }));
       else showCaption(chunk);
     }
   };
@@ -81,11 +81,11 @@ export const createVoiceCall = () => {
     if (!read().hasStarted) void switchMicrophone(false);
   });
   room.handleRemoteProcedure(VoiceRpcMethod.FINISHED_SPEECH, async () => {
-    changeCaptions(() => ({ isQiroSpeaking: false }));
+    changeCaptions(() => ({ isCoachSpeaking: false }));
     return 'OK';
   });
   room.handleRemoteProcedure(VoiceRpcMethod.CLEAR_CAPTIONS, async () => {
-    changeCaptions(() => ({ isOver: true }));
+    changeCaptions(() => ({ isCaptionComplete: true }));
     return 'OK';
   });
   room.onTextStream(CAPTIONS_TOPIC, (chunks, sender) => {

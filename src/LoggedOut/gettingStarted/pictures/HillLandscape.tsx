@@ -4,7 +4,7 @@ import { Circle, Path, Svg } from 'react-native-svg';
 
 export interface SlidePictureProps {
   /** Colour of the foreground and of the area below the picture. White text must be readable on this colour. */
-  ground: string;
+  groundColor: string;
   /**
    * Height of the area that stays free for the logo at the top. 0 in landscape, where the logo is beside the picture.
    */
@@ -25,7 +25,7 @@ interface Props extends SlidePictureProps {
 const size = { height: '100%', width: '100%' } as const;
 
 /** Drawing of hills under a sky. Fills the available space at any aspect ratio. */
-export const HillLandscape = ({ sky, glow, hill, ground, top, children }: Props) => {
+export const HillLandscape = ({ sky, glow, hill, groundColor, top, children }: Props) => {
   const drawing = { ...size, fill: 'none', preserveAspectRatio: top ? 'xMidYMax meet' : 'xMaxYMax meet' };
 
   return (
@@ -38,7 +38,7 @@ export const HillLandscape = ({ sky, glow, hill, ground, top, children }: Props)
         <Svg {...drawing} viewBox="0 210 390 330">
           <Path d="M-5000 452H0C70 400 150 396 222 430S340 470 390 424H5000V5000H-5000Z" fill={hill} />
           {children}
-          <Path d="M-5000 500H0C90 456 200 466 270 490S360 510 390 496H5000V5000H-5000Z" fill={ground} />
+          <Path d="M-5000 500H0C90 456 200 466 270 490S360 510 390 496H5000V5000H-5000Z" fill={groundColor} />
         </Svg>
       </View>
     </View>

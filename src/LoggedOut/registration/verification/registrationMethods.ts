@@ -5,7 +5,8 @@ type Organisation = Pick<ReturnType<typeof useSubdomainInfo>, 'group' | 'groupFi
 
 /**
  * Returns how an organisation's members can register. Members must enter their employee ID if the organisation
- * identifies them by more than their email address.
+ * identifies them by more than their email address. `groupFileFields` lists the columns of the organisation's member
+ * file, by which members are identified.
  */
 export const getRegistrationMethods = ({ group, groupFileFields, error }: Organisation): RegistrationMethod[] => {
   const authType = group?.authType;

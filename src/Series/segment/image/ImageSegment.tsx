@@ -30,7 +30,12 @@ export const ImageSegment = (opened: OpenedSegment) => {
   useReadingTimer();
 
   return (
-    <SegmentPageLayout alwaysBounceVertical={false} opened={opened} scrollEnabled={!isZoomed} testID="image-segment">
+    <SegmentPageLayout
+      alwaysBounceVertical={false}
+      openedSegment={opened}
+      scrollEnabled={!isZoomed}
+      testID="image-segment"
+    >
       {uri ? (
         <ZoomableView isZoomed={isZoomed} onZoom={(level) => setIsZoomed(level > 1)}>
           <FramedImage accessibilityLabel={segmentTitle} key={uri} uri={uri} />

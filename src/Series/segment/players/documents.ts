@@ -21,7 +21,7 @@ export const withSeriesSegmentMediaQuery = graphql(`
   }
 `);
 
-export const withSegmentTranscriptQuery = graphql(`
+export const SEGMENT_TRANSCRIPT_QUERY = graphql(`
   query seriesSegmentTranscript($id: String!) {
     seriesSegment(id: $id) {
       transcription {

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 
-import { ignoreQuickPresses } from '@/app/navigation/quickPresses';
+import { ignoreQuickSecondPress } from '@/app/navigation/quickPresses';
 import { track } from '@/app/tracking';
 import { DataStates } from '@/Common/DataStates';
 
@@ -24,7 +24,7 @@ const Questionnaire = ({ opened, series }: { opened: OpenedSegment; series: Seri
   const [step, setStep] = useState<Step>('intro');
   const [ratings, setRatings] = useState<readonly RatingAnswer[]>([]);
   const [impactAnswers, setImpactAnswers] = useState<readonly CourseImpactAnswer[]>([]);
-  useLayoutEffect(ignoreQuickPresses, [step]);
+  useLayoutEffect(ignoreQuickSecondPress, [step]);
 
   const header = <SegmentHeader {...opened} />;
   const isEndOfSeries = segment.isLastDay && segment.isLastSegment;

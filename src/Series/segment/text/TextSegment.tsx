@@ -27,7 +27,7 @@ export const TextSegment = (opened: OpenedSegment) => {
   useEffect(() => track('series-segment-started', getSegmentAnalyticsProps(segment)), [segment]);
 
   return (
-    <SegmentPageLayout opened={opened}>
+    <SegmentPageLayout openedSegment={opened}>
       {content.introHTML !== '' && (
         <HTMLFragment
           fontStyle={font}

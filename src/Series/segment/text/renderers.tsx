@@ -25,7 +25,7 @@ const getMark = ({ number, isOrdered, isInBulletedList }: ListItemPosition) => {
 };
 
 const li: HTMLFragmentRenderer = (_, children, _styles, { key, listPlace }) => (
-  <ListItem key={key} mark={listPlace && getMark(listPlace)} place={listPlace} sizes={sizes}>
+  <ListItem key={key} mark={listPlace && getMark(listPlace)} positionInList={listPlace} sizes={sizes}>
     {children}
   </ListItem>
 );

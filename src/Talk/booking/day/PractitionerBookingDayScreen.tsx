@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { ignoreQuickPresses } from '@/app/navigation/quickPresses';
+import { ignoreQuickSecondPress } from '@/app/navigation/quickPresses';
 import { RouteName } from '@/app/navigation/routeNames';
 import { Button } from '@/design/Button';
 import { formWidthStyle } from '@/design/ContentContainer';
@@ -55,7 +55,7 @@ export const PractitionerBookingDayScreen = ({ route: { params } }: Props) => {
     <SafeAreaView edges={['bottom', 'left', 'right']} style={{ flex: 1 }}>
       {/* Selecting a time slot scrolls the page. Without `onScroll`, a double press on the time slot would also
           press the confirm button that has moved under the finger. */}
-      <ScrollView onScroll={ignoreQuickPresses} ref={scroller} scrollEventThrottle={100}>
+      <ScrollView onScroll={ignoreQuickSecondPress} ref={scroller} scrollEventThrottle={100}>
         <ContentContainer style={formWidthStyle}>
           <PageTitle ref={focusRef}>{t('booking_flow.page_title', { firstName: practitioner.firstName })}</PageTitle>
           <DurationLabel practitioner={practitioner} />

@@ -4,8 +4,10 @@ import { startOfDay } from 'date-fns/startOfDay';
 
 import type { Practitioner, TimeSlot } from '../../gateway/records';
 
-/** Free time slots for each day. The key is the local start of the day, as a timestamp in milliseconds. */
-export type FreeTimeSlotsByDay = ReadonlyMap<number, readonly TimeSlot[]>;
+/** The start of a day in the device's time zone, as a timestamp. */
+type StartOfDayMs = number;
+
+export type FreeTimeSlotsByDay = ReadonlyMap<StartOfDayMs, readonly TimeSlot[]>;
 
 /**
  * Groups a practitioner's free time slots by the day on which they start in the device's time zone. Skips invalid time

@@ -7,12 +7,15 @@ import { trackServerside } from '@/app/tracking/trackServerside';
 import { i18n } from '@/localisation';
 import { createExactlyOnceSender, gateway, getAddedItems } from '@/state';
 import { createDraft } from '@/state/drafts';
-import type { ApolloRequestContext } from '@/state/sending/sendAndVerify';
+import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess';
 
 import { PRACTITIONER_REQUEST_MUTATION } from '../../gateway/practitionerDocuments';
 import type { Practitioner, TimeSlot } from '../../gateway/records';
 import { fetchUpcomingSessionsAndRequests } from '../../hooks/fetchUpcomingSessionsAndRequests';
-import { refetchUpcomingSessionsAndRequests, setCacheMayLackBooking } from '../../hooks/useUpcomingBookingsAndRequests';
+import {
+  refetchUpcomingSessionsAndRequests,
+  setIsBookingCacheOutdated,
+} from '../../hooks/useUpcomingBookingsAndRequests';
 import { getLocalDateFormat } from '../../meeting/sessionTimes';
 import { BookingType } from '../bookingType';
 import { getBookingErrorMessage } from './getBookingErrorMessage';
@@ -91,11 +94,12 @@ export const bookingMessageDraft = createDraft<Partial<Record<string, string>>>(
  */
 export const bookingSender = createExactlyOnceSender({
   fetchRecords: (_booking: Booking, context) => fetchUpcomingSessionsAndRequests(context),
-  earlierRecords: {
+  recordsBeforeSubmission: {
     fetch: fetchUpcomingSessionsAndRequests,
-    // Used if `fetch` fails. Without a list of earlier requests, any request to this practitioner counts as the
-    // submitted one. This is rarely wrong, because users seldom send two requests to one practitioner.
-    estimate: ({ bookings: booked }) => ({ bookings: booked, requests: [] }),
+    // If `fetch` fails, the app assumes that the user had no requests before this submission. Any request to the
+    // practitioner then counts as the submitted one. This is rarely wrong, because users seldom send two requests to one
+    // practitioner.
+    estimate: ({ bookings }) => ({ bookings, requests: [] }),
   },
   send,
   findResult: (now, booking, before) => isBooked(now, booking, before) || undefined,
@@ -109,8 +113,8 @@ export const bookingSender = createExactlyOnceSender({
       hasMessage: message !== '',
     });
     void reportToService(bookingType);
-    setCacheMayLackBooking(true);
-    refetchUpcomingSessionsAndRequests().then(() => setCacheMayLackBooking(false), logException);
+    setIsBookingCacheOutdated(true);
+    refetchUpcomingSessionsAndRequests().then(() => setIsBookingCacheOutdated(false), logException);
   },
   // Includes the booked time, because the user may already be selecting another time slot.
   getSuccessText: ({ selectedSlot }) =>

@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { logException } from '@/app/logging';
-import { ignoreAllPressesOnNextScreen } from '@/app/navigation/quickPresses';
+import { ignoreEarlyPressesOnNextScreen } from '@/app/navigation/quickPresses';
 import { WellbeingRouteNames } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { logEvent, updateInteractionSession } from '@/app/tracking/serverside';
@@ -43,7 +43,7 @@ export const useWellbeingQuestionnaireAnswers = (questions: readonly Question[],
     });
 
   const openLastScreen = (completed: readonly QuestionAnswer[]) => {
-    ignoreAllPressesOnNextScreen();
+    ignoreEarlyPressesOnNextScreen();
     navigation.navigate(WellbeingRouteNames.QuestionnaireSubmit, {
       completedQuestionnaire: { questionnaireVersion: version, responses: completed },
       sessionId,

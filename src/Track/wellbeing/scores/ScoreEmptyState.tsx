@@ -11,7 +11,7 @@ import { useWindowSize } from '@/design/responsive';
 import { BodyText, HeadingText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
-import { getToolAnalyticsProperties, ShortCardsCarousel, SHORTS_CONTAINER_QUERY } from '@/Explore';
+import { getShortAnalyticsProperties, ShortCardsCarousel, SHORTS_CONTAINER_QUERY } from '@/Explore';
 import { useTranslation } from '@/localisation';
 import { ShortCard, type ShortTool } from '@/Shorts';
 
@@ -28,7 +28,7 @@ const CuratedShorts = () => {
   const open = (short: ShortTool) => {
     if (!navigation.isFocused()) return;
     const { exploreCategory, isFavourite, slug, title } = short;
-    track('content-selected', { ...getToolAnalyticsProperties(short, 'track-wellbeing-scores-empty'), isFavourite });
+    track('content-selected', { ...getShortAnalyticsProperties(short, 'track-wellbeing-scores-empty'), isFavourite });
     navigation.navigate(RouteName.App, {
       screen: ToolsRouteName.Player,
       params: {

@@ -7,7 +7,7 @@ import { Button, ButtonVariant } from '@/design/Button';
 import Modal, { ErrorModalContent, ModalActions, ModalContent, ModalCopy, ModalTitle } from '@/design/Modal';
 import { useTranslation } from '@/localisation';
 
-import { accountDeletionSender } from './markForDeletion';
+import { accountDeletionStatusSender } from './markForDeletion';
 
 export interface AccountChangeModalProps {
   show: boolean;
@@ -33,7 +33,7 @@ export const AccountChangeModal = ({
 }: Props) => {
   const { t } = useTranslation('account');
   const texts = `${change}_account_modal` as const;
-  const { submit, isSending, message, reset } = useFormSubmission(accountDeletionSender, { isOpen: show });
+  const { submit, isSending, message, reset } = useFormSubmission(accountDeletionStatusSender, { isOpen: show });
   // The user can't close the dialog during the first seconds of the request. Otherwise, the user might think that
   // closing the dialog has cancelled the request.
   const isCloseDisabled = useIsFormExitBlocked(isSending);

@@ -1,9 +1,9 @@
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
 import { i18n } from '@/localisation';
-import { client, createIdempotentChangeSender, createMountedQueryNamesGetter } from '@/state';
+import { client, createIdempotentChangeSender, limitToActiveQueries } from '@/state';
 import { throwUnlessSuccessful } from '@/state/errors';
-import type { ApolloRequestContext } from '@/state/sending/sendAndVerify';
+import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess';
 
 import { DELETE_USER_MUTATION, RESTORE_USER_MUTATION, USER_DELETION_STATUS_QUERY } from './documents';
 
@@ -17,8 +17,8 @@ const restoreAccount = async (context: ApolloRequestContext) => {
   return data?.restoreUser?.success;
 };
 
-/** Sends requests that mark the account for deletion or restore it. */
-export const accountDeletionSender = createIdempotentChangeSender({
+/** Marks the account for deletion if the input is `true`, and restores the account if it is `false`. */
+export const accountDeletionStatusSender = createIdempotentChangeSender({
   fetchCurrentValue: async (_isDeletion: boolean, context) => {
     const { data } = await client.query({ query: USER_DELETION_STATUS_QUERY, fetchPolicy: 'no-cache', context });
     return data?.user?.deleted;
@@ -28,9 +28,7 @@ export const accountDeletionSender = createIdempotentChangeSender({
   findResult: (isDeleted, isDeletion) => isDeleted === isDeletion || undefined,
   onSuccess(_isDone, isDeletion) {
     track(`settings-${isDeletion ? 'delete' : 'restore'}-account-confirmed`);
-    client
-      .refetchQueries({ include: createMountedQueryNamesGetter('AccountDetailsUserDeletionStatus')() })
-      .catch(logException);
+    client.refetchQueries({ include: limitToActiveQueries('AccountDetailsUserDeletionStatus')() }).catch(logException);
   },
   getSuccessText: (isDeletion) =>
     i18n.t(`account:${isDeletion ? 'delete' : 'restore'}_account_modal.completed_state.title`),

@@ -70,12 +70,13 @@ const loseConnectionAfterChange = () => {
   });
 };
 
-test('reports a changed password when the response was lost and the sign-in that confirms it is slow', async () => {
+test('reports success when the user repeats a password change whose response was lost', async () => {
   const { world, expectNewPassword } = await signIn();
   loseConnectionAfterChange();
   await expect(changePassword(change)).rejects.toThrow();
   await new Promise((resolve) => setTimeout(resolve, 35_000));
   jest.restoreAllMocks();
+  // To find out whether the first change succeeded, the app signs in with the new password.
   await world.setFaults({ operation: 'Login', slow: seconds(4) });
   await changePassword(change);
   await expectNewPassword();
@@ -126,7 +127,7 @@ test('doesn’t resend a failed password change after the user has changed the p
   expect(getIsAuthenticated()).toBe(true);
 });
 
-test('tries the new password only a few times when it is unknown whether a password change succeeded', async () => {
+test('limits the sign-in attempts with a new password that the server refuses', async () => {
   const { world } = await signIn();
   await world.setFaults({ operation: 'UpdateUserPassword', status: 502 }, { refuseToken: true });
   void changePassword(change).catch(() => undefined);

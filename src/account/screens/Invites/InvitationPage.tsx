@@ -18,16 +18,19 @@ const skies = {
   [ThemeType.DARK_THEME]: { sky: '#152b2e', glow: '#2b5f61', hill: '#1b5157' },
 };
 
-/** Colour of the ground. It is dark enough for white text in both themes. */
+/** Colour of the picture's foreground and of the area below the picture. White text is readable on this colour. */
 const GROUND = '#0c3b40';
 
 interface Props {
-  /** SVG elements for a canvas of 390 × 330. The ground begins at about y = 300. */
+  /** SVG elements for a canvas of 390 × 330. The foreground covers everything below about y = 300. */
   picture: ReactNode;
   children: ReactNode;
 }
 
-/** Full-screen illustration with text and buttons on its ground. The height of the ground adapts to the text. */
+/**
+ * Page with a picture of hills and, below it, an area for text and buttons. The area has the colour of the picture's
+ * foreground, so that both look like one full-screen picture.
+ */
 export const InvitationPage = ({ picture, children }: Props) => {
   const { sky, glow, hill } = skies[useTheme().id];
 

@@ -1,5 +1,5 @@
 import { logException } from '@/app/logging';
-import { client, createIdempotentChangeSender, createMountedQueryNamesGetter } from '@/state';
+import { client, createIdempotentChangeSender, limitToActiveQueries } from '@/state';
 import { throwUnlessSuccessful } from '@/state/errors';
 
 import { LOVED_ONE_QUERY, REVOKE_LOVED_ONE_MUTATION } from './documents';
@@ -11,7 +11,8 @@ const showRemoval = (guestId: string) =>
     fields: { status: () => 'REVOKED' },
   });
 
-export const memberRemovalSender = createIdempotentChangeSender({
+/** Removes a guest whom the user has invited. The input is the guest's ID. */
+export const guestRemovalSender = createIdempotentChangeSender({
   fetchCurrentValue: async (_guestId: string, context) => {
     const { data } = await client.query({ query: LOVED_ONE_QUERY, fetchPolicy: 'no-cache', context });
     return data?.invitationTokenAndUsage?.invitees;
@@ -29,6 +30,6 @@ export const memberRemovalSender = createIdempotentChangeSender({
   getId: (guestId) => guestId,
   onSuccess(_isDone, guestId) {
     showRemoval(guestId);
-    client.refetchQueries({ include: createMountedQueryNamesGetter('InvitationTokenAndUsage')() }).catch(logException);
+    client.refetchQueries({ include: limitToActiveQueries('InvitationTokenAndUsage')() }).catch(logException);
   },
 });

@@ -33,5 +33,5 @@ export const EmailInfoButton = () => {
   );
 };
 
-// The negative margin enlarges the touch area without moving the label.
+// The padding enlarges the touch area. The negative margin keeps the padding from moving the label next to the button.
 const styles = StyleSheet.create({ button: { margin: -3, padding: 3 } });

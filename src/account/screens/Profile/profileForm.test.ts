@@ -2,7 +2,7 @@ import {
   canChangeEmail,
   changeProfileField,
   findProfileErrors,
-  isProfileSaved,
+  areProfileChangesSaved,
   isStateRequired,
   createProfileValues,
   createProfileMutationInput,
@@ -50,13 +50,19 @@ test('detects that the server saved the profile although the response was lost',
   const renamed = changeProfileField(before, 'lastName', 'Lind');
   const readdressed = changeProfileField(before, 'emailAddress', 'maya@home.example');
   const both = changeProfileField(renamed, 'emailAddress', 'maya@home.example');
-  expect([isProfileSaved(renamed, before, before), isProfileSaved(renamed, renamed, before)]).toEqual([false, true]);
-  expect([isProfileSaved(both, before, before), isProfileSaved(both, renamed, before)]).toEqual([false, true]);
-  // If only the email address was changed, the profile counts as saved once the server returns the new address.
-  expect([isProfileSaved(readdressed, before, before), isProfileSaved(readdressed, readdressed, before)]).toEqual([
+  expect([areProfileChangesSaved(renamed, before, before), areProfileChangesSaved(renamed, renamed, before)]).toEqual([
     false,
     true,
   ]);
+  expect([areProfileChangesSaved(both, before, before), areProfileChangesSaved(both, renamed, before)]).toEqual([
+    false,
+    true,
+  ]);
+  // If only the email address was changed, the profile counts as saved once the server returns the new address.
+  expect([
+    areProfileChangesSaved(readdressed, before, before),
+    areProfileChangesSaved(readdressed, readdressed, before),
+  ]).toEqual([false, true]);
 });
 
 test('validates only the changed fields of the profile', () => {

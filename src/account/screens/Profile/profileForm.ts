@@ -8,7 +8,7 @@ const fields = ['firstName', 'lastName', 'emailAddress', 'location', 'department
 export type ProfileField = (typeof fields)[number];
 
 /** Values of the profile form. A field is missing until it has been loaded or edited. */
-export type ProfileValues = Partial<Record<ProfileField, string>>;
+export type ProfileValues = { [Field in ProfileField]?: string };
 
 interface User {
   firstName: string | null;
@@ -39,6 +39,7 @@ export const createProfileValues = (user: User | null | undefined, { userId, cou
 interface EmailConditions {
   userType: number | null | undefined;
   isSingleSignOn: boolean;
+  /** Columns of the file with which the organisation manages its employees. */
   groupFileFields: readonly ({ fileMappingField: string | null } | null)[] | null | undefined;
 }
 
@@ -79,7 +80,11 @@ export const getChangedProfileValues = (values: ProfileValues, saved: ProfileVal
  * Returns whether the server has saved the submitted changes. If several fields have changed, ignores the email
  * address, because the server stores a new address only after the user has confirmed it.
  */
-export const isProfileSaved = (submitted: ProfileValues, onServer: ProfileValues, beforeEdit: ProfileValues) => {
+export const areProfileChangesSaved = (
+  submitted: ProfileValues,
+  onServer: ProfileValues,
+  beforeEdit: ProfileValues,
+) => {
   const hasOtherChanges = getChangedProfileFields(submitted, beforeEdit).some((name) => name !== 'emailAddress');
   return getChangedProfileFields(submitted, onServer)
     .filter((name) => submitted[name] !== undefined)

@@ -5,13 +5,13 @@ import { i18n } from '@/localisation';
 import { UPDATE_USER_MUTATION, USER_COUNTRY_STATE_QUERY, USER_QUERY } from '@/Services/User/user.services';
 import { client, createExactlyOnceSender } from '@/state';
 import { throwUnlessSuccessful } from '@/state/errors';
-import type { ApolloRequestContext } from '@/state/sending/sendAndVerify';
+import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess';
 import { readUserLocation } from '@/Talk';
 
 import {
   getChangedProfileFields,
   getChangedProfileValues,
-  isProfileSaved,
+  areProfileChangesSaved,
   type ProfileValues,
   createProfileValues,
   createProfileMutationInput,
@@ -46,22 +46,22 @@ const send = async ({ values, saved }: ProfileChange, context: ApolloRequestCont
 };
 
 const find = (onServer: ProfileValues, { values, saved }: ProfileChange) =>
-  isProfileSaved(values, onServer, saved) || undefined;
+  areProfileChangesSaved(values, onServer, saved) || undefined;
 
 export const profileSender = createExactlyOnceSender({
   fetchRecords: fetchProfile,
   send,
   findResult: find,
-  earlierRecords: null,
-  // If an earlier change was still pending when the user submitted this one, this change must build on the values that
-  // the earlier one has saved.
-  rebase: ({ values, saved }, earlier) => ({
-    values: { ...earlier.values, ...getChangedProfileValues(values, saved) },
-    saved: earlier.values,
+  recordsBeforeSubmission: null,
+  // The user may submit a second change while the first one is still being saved. The second change must then start
+  // from the values that the first one has saved.
+  rebase: ({ values, saved }, first) => ({
+    values: { ...first.values, ...getChangedProfileValues(values, saved) },
+    saved: first.values,
   }),
-  // If a request with a new email address is repeated, the user gets a second confirmation link. This is only
-  // acceptable if no other field has changed. Otherwise, the other fields show whether the first request was
-  // successful.
+  // After each request with a new email address, the server sends a confirmation link to the user. Such a request
+  // shouldn't be repeated. An exception is a request that changes only the email address: the server doesn't return the
+  // new address until the user has confirmed it, so the app can't find out whether the first request was successful.
   areDuplicatesHarmless: ({ values, saved }) =>
     values.emailAddress === saved.emailAddress || getChangedProfileFields(values, saved).length === 1,
   onSuccess(_isSaved, { values, saved }) {

@@ -30,7 +30,7 @@ export const useSetDeeplinkState = (): void => {
 
   useEffect(() => {
     const remember = async () => {
-      const link = await links.getInitialLink();
+      const link = await links.getCachedInitialLink();
       if (!link) return;
       if (getIsAuthenticated()) {
         explainIgnoredSignInLink(link);

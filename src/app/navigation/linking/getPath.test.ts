@@ -26,7 +26,7 @@ test.each([
   ['/explore/courses/calm', '/explore/courses/calm'],
   ['/explore/sleep-series', '/explore/sleep-series'],
   ['/shorts/breathing-tools', '/shorts/breathing-tools'],
-])('converts the path %s of a link to the app’s current path %s', (old, path) => {
+])('converts the link path %s to the app path %s', (old, path) => {
   expect(getPath(old)).toBe(path);
 });
 

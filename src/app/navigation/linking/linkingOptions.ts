@@ -2,8 +2,8 @@ import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-
 
 import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import { links } from '@/platform/links';
-import { moveUrlFragmentToPath } from '@/platform/pageFragment';
-import { restoreFormTokenAfterReload } from '@/platform/pageTokens';
+import { moveUrlFragmentToEndOfPath } from '@/platform/pageFragment';
+import { restoreLinkTokenInPathAfterReload } from '@/platform/pageTokens';
 
 import { config } from './config';
 import { getBrowserPathFromState } from './getBrowserPathFromState';
@@ -73,10 +73,10 @@ export const getStateFromLinkPath = (path: string) => {
 export const linkingOptions = {
   prefixes,
   config,
-  // Also stores the link that started the app, so that other code can read it from `links.getInitialLink`.
-  getInitialURL: links.readInitialLink,
+  // Also caches the link that started the app, so that other code can read it later.
+  getInitialURL: links.readInitialLinkFromSystem,
   // Does nothing, because `subscribeToLinks` handles links that are opened while the app is running.
   subscribe: () => () => undefined,
-  getStateFromPath: (path) => getStateFromLinkPath(restoreFormTokenAfterReload(moveUrlFragmentToPath(path))),
+  getStateFromPath: (path) => getStateFromLinkPath(restoreLinkTokenInPathAfterReload(moveUrlFragmentToEndOfPath(path))),
   getPathFromState: getBrowserPathFromState,
 } satisfies LinkingOptions<ReactNavigation.RootParamList>;

@@ -1,7 +1,7 @@
 import { Path } from 'react-native-svg';
 
 import { green } from '../../tokens/scales';
-import { createCourseCategoryIcon } from './seriesPicture';
+import { createCourseCategoryIcon } from './createCourseCategoryIcon';
 
 export const SeriesBodyHealth = createCourseCategoryIcon(
   'SeriesBodyHealth',

@@ -2,7 +2,7 @@ import { Path } from 'react-native-svg';
 
 import { purple } from '../../tokens/scales';
 import { illustrationColors } from './illustrationColors';
-import { createCourseCategoryIcon } from './seriesPicture';
+import { createCourseCategoryIcon } from './createCourseCategoryIcon';
 
 export const SeriesDefault = createCourseCategoryIcon(
   'SeriesDefault',

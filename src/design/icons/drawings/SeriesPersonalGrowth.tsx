@@ -1,7 +1,7 @@
 import { Circle, Path } from 'react-native-svg';
 
 import { aqua } from '../../tokens/scales';
-import { createCourseCategoryIcon } from './seriesPicture';
+import { createCourseCategoryIcon } from './createCourseCategoryIcon';
 
 export const SeriesPersonalGrowth = createCourseCategoryIcon(
   'SeriesPersonalGrowth',

@@ -1,7 +1,7 @@
 import { Circle } from 'react-native-svg';
 
 import { pink } from '../../tokens/scales';
-import { createCourseCategoryIcon } from './seriesPicture';
+import { createCourseCategoryIcon } from './createCourseCategoryIcon';
 
 export const SeriesRelationships = createCourseCategoryIcon(
   'SeriesRelationships',

@@ -1,6 +1,6 @@
 import { Path } from 'react-native-svg';
 
-import { createCourseCategoryIcon } from './seriesPicture';
+import { createCourseCategoryIcon } from './createCourseCategoryIcon';
 
 export const SeriesSleep = createCourseCategoryIcon(
   'SeriesSleep',

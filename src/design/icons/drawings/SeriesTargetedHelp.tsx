@@ -2,7 +2,7 @@ import { Circle } from 'react-native-svg';
 
 import { orange } from '../../tokens/scales';
 import { illustrationColors } from './illustrationColors';
-import { createCourseCategoryIcon } from './seriesPicture';
+import { createCourseCategoryIcon } from './createCourseCategoryIcon';
 
 export const SeriesTargetedHelp = createCourseCategoryIcon(
   'SeriesTargetedHelp',

@@ -1,21 +1,21 @@
 import { Circle, Path, Rect } from 'react-native-svg';
 
-import { createWavePicture, getAreaBelowWavePath } from './waves';
+import { createWavePicture, getPathOfAreaBelowWave } from './waves';
 
 export const Waves6 = createWavePicture('Waves6', ({ primaryColor, secondaryColor, tertiaryColor }) => (
   <>
     <Rect fill={primaryColor} height={200} width={320} />
     <Circle cx={116} cy={72} fill={tertiaryColor} r={26} />
     <Path
-      d={getAreaBelowWavePath({ y: 124, rise: 12, length: 280, crest: 60 })}
+      d={getPathOfAreaBelowWave({ y: 124, rise: 12, length: 280, crest: 60 })}
       fill={secondaryColor}
       fillOpacity={0.45}
     />
     <Path
-      d={getAreaBelowWavePath({ y: 148, rise: 12, length: 300, crest: 200 })}
+      d={getPathOfAreaBelowWave({ y: 148, rise: 12, length: 300, crest: 200 })}
       fill={secondaryColor}
       fillOpacity={0.6}
     />
-    <Path d={getAreaBelowWavePath({ y: 174, rise: 10, length: 280, crest: 100 })} fill={secondaryColor} />
+    <Path d={getPathOfAreaBelowWave({ y: 174, rise: 10, length: 280, crest: 100 })} fill={secondaryColor} />
   </>
 ));

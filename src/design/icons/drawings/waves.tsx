@@ -16,11 +16,11 @@ export const createWavePicture = (name: string, draw: (colors: IconColors) => Re
 interface Wave {
   /** The vertical position of the wave's centre line. */
   y: number;
-  /** The height of a crest above the wave's centre line. */
+  /** The height of the crests, which are the wave's highest points, above the centre line. */
   rise: number;
   /** The horizontal distance between two crests. */
   length: number;
-  /** The horizontal position of any crest. */
+  /** The horizontal position of one crest. The positions of the others follow from `length`. */
   crest: number;
 }
 
@@ -34,4 +34,4 @@ export const getWaveLinePath = ({ y, rise, length, crest }: Wave) => {
   return path;
 };
 
-export const getAreaBelowWavePath = (wave: Wave) => `${getWaveLinePath(wave)}V${wavesHeight}H${-wave.length}Z`;
+export const getPathOfAreaBelowWave = (wave: Wave) => `${getWaveLinePath(wave)}V${wavesHeight}H${-wave.length}Z`;

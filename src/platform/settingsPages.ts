@@ -1,7 +1,0 @@
-import type { SettingsPages } from './contract';
-
-export const settingsPages: SettingsPages = {
-  areAvailable: false,
-  openAppSettings: async () => undefined,
-  openNotificationSettings: async () => undefined,
-};

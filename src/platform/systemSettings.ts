@@ -1,0 +1,7 @@
+import type { SystemSettings } from './contract';
+
+export const systemSettings: SystemSettings = {
+  areAvailable: false,
+  openAppSettings: async () => undefined,
+  openNotificationSettings: async () => undefined,
+};

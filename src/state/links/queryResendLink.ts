@@ -1,0 +1,28 @@
+import { ApolloLink } from '@apollo/client';
+import { OperationTypeNode } from 'graphql';
+import { interval, merge, mergeMap, NEVER, Observable, race, take } from 'rxjs';
+
+import { onReconnect } from '../onReconnect';
+
+declare module '@apollo/client' {
+  interface DefaultContext {
+    /** The interval in milliseconds at which the query is sent again until there is a response. */
+    repeatEvery?: number;
+  }
+}
+
+const reconnections = new Observable<void>((observer) => onReconnect(() => observer.next()));
+
+/**
+ * Sends a pending query again after each reconnection and, with `repeatEvery`, at an interval. Uses the first response.
+ * Earlier requests aren't cancelled, because they may only be slow.
+ */
+export const queryResendLink = new ApolloLink((operation, forward) => {
+  if (operation.operationType !== OperationTypeNode.QUERY) return forward(operation);
+  const { repeatEvery } = operation.getContext();
+  const repetitions = merge(reconnections, repeatEvery ? interval(repeatEvery) : NEVER).pipe(
+    mergeMap(() => forward(operation)),
+    take(1),
+  );
+  return race(forward(operation), repetitions);
+});
