@@ -32,7 +32,7 @@ const buildEndpoint = (endpoint: 'main' | 'gateway') => {
     request,
     { parentType, fieldName },
   ) => {
-    if (fieldName === request.failedField) throw new ServiceError('InternalServerError');
+    if (fieldName === request.fieldToFail) throw new ServiceError('InternalServerError');
     const value = resolvers[`${parentType.name}.${fieldName}`] ?? source?.[fieldName];
     if (value === undefined) throw new Error(`${parentType.name}.${fieldName} is not built yet`);
     return typeof value === 'function' ? value(source, args, request) : value;

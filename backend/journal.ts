@@ -50,7 +50,7 @@ export interface NativeFeatureCallEntry {
   kind: 'device';
   /** Name of the native feature, such as "links". */
   facility: string;
-  /** What the app did with the feature, such as "open". */
+  /** Name of the native function that the app called, such as "open" for opening a link. */
   call: string;
   details: unknown[];
 }

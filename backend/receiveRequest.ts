@@ -39,7 +39,7 @@ export const receiveRequest = async (
     origin: `http://${headers.host}`,
     loginSessionToken: read('x-api-key'),
     accessToken: read('x-api-authorization')?.replace('Bearer ', '') ?? null,
-    failedField: fault.failedField,
+    fieldToFail: fault.fieldToFail,
   };
   return { entry, fault, caller };
 };

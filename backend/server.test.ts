@@ -175,7 +175,7 @@ test('shows a waiting page in the browser until the app’s bundler responds', a
     const bundler = new WebSocketServer({ port: 0, host: '127.0.0.1' });
     await once(bundler, 'listening');
     const proxy = `http://127.0.0.1:${(bundler.address() as AddressInfo).port}`;
-    const { port, stop } = await startBackend({ port: 0, app: { proxy }, phoneAddress: '127.0.0.2' });
+    const { port, stop } = await startBackend({ port: 0, app: { proxy }, localNetworkAddress: '127.0.0.2' });
     const ask = async (path: string) => (await fetch(`http://127.0.0.2:${port}${path}`)).status;
     expect([await ask('/inbox'), await ask('/')]).toEqual([200, 404]);
     await expect(once(new WebSocket(`ws://127.0.0.2:${port}/debug`), 'open')).rejects.toThrow('hang up');

@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
-import type { SimulatedNativeEvent } from '../src/platform/backendDevice';
+import type { SimulatedNativeEvent } from '../src/platform/nativeSimulation';
 import type { Content } from './content';
 import type { Mail } from './content/mails';
 import type { Person } from './content/people';
@@ -35,8 +35,8 @@ export const createWorld = async (origin: string, overrides: BackendDataOverride
     mails: () => ask<ReceivedMail[]>(`/${id}/mails`, 'GET'),
     /** Replaces all simulated failures. Without arguments, removes them. */
     async setFaults(...faults: Fault[]) {
-      // Waits until each fault with `hold` has matched a request. On a busy computer, the request may arrive late. If the
-      // fault were already removed, the back end would respond immediately.
+      // A fault with `hold` delays a request until the test removes the fault. On a busy computer, the request may not
+      // have arrived yet. If the test removed the fault now, the back end would answer the request without a delay.
       while ((await getFaults()).some(({ hold, hasMatchedRequest }) => hold && !hasMatchedRequest)) await wait(10);
       await ask(`/${id}/faults`, 'PUT', faults);
     },

@@ -9,7 +9,8 @@ declare global {
 const trackIgnoredClicks = () => {
   globalThis.ignoredClickCount = 0;
   addEventListener('click', () => (globalThis.ignoredClickCount += 1), true);
-  // The app stops ignored clicks before they reach the document, so this click wasn't ignored.
+  // When the app ignores a click, it also stops the event before it reaches the document. A click that arrives here was
+  // therefore accepted, and the count starts again.
   document.addEventListener('click', () => (globalThis.ignoredClickCount = 0), true);
 };
 

@@ -87,7 +87,7 @@ async function main(target?: string, address = findAddress()) {
   }
   const bundlerPort = await findFreePort(8081);
   const app = { proxy: `http://127.0.0.1:${bundlerPort}` };
-  const { port, origin } = await startBackend({ port: 4000, app, phoneAddress });
+  const { port, origin } = await startBackend({ port: 4000, app, localNetworkAddress: phoneAddress });
   const phoneOrigin = phoneAddress ? `http://${phoneAddress}:${port}` : origin;
 
   const bundler = spawn(

@@ -1,4 +1,4 @@
-import { isBackendBusy, advanceBackendTime } from './connectAppToNewWorld';
+import { isBackendBusy, advanceBackendTime } from './connectAppToNewBackend';
 
 const STEP_MS = 250;
 

@@ -4,7 +4,7 @@ import { handleCrashReports } from './handleCrashReports';
 import { connectDevice, handleNativeFeatureCall } from './handleNativeFeatureCall';
 import { streamFeatureFlags } from './flags';
 import { handleIdentityProviderRequest } from './handleIdentityProviderRequest';
-import { showInbox } from './showInbox';
+import { showSentMails } from './showSentMails';
 
 export const simulatedThirdPartyServices: BackendFeature = {
   paths: {
@@ -12,7 +12,7 @@ export const simulatedThirdPartyServices: BackendFeature = {
     '/device': handleNativeFeatureCall,
     '/flags': streamFeatureFlags,
     '/identity': handleIdentityProviderRequest,
-    '/inbox': showInbox,
+    '/inbox': showSentMails,
     '/reports': handleCrashReports,
   },
   sockets: { '/device': connectDevice },

@@ -189,13 +189,13 @@ const listFields: readonly [field: string, address: string, personId?: string][]
   ['helpContentRoot', '/help', 'person-hanna'],
 ];
 
-for (const [failedField, address, personId] of listFields) {
-  test(`shows an error instead of an empty list at ${address} if the server fails to return ${failedField}`, async ({
+for (const [field, address, personId] of listFields) {
+  test(`shows an error instead of an empty list at ${address} if the server fails to return ${field}`, async ({
     page,
     world,
     openSignedIn,
   }) => {
-    await world.setFaults({ failedField });
+    await world.setFaults({ fieldToFail: field });
     await openSignedIn(address, personId);
     // The tabs of a screen may each show an error.
     const errors = page.getByText(/not working|problem loading|something went wrong|trouble loading/);

@@ -217,7 +217,8 @@ test('keeps the same course cards in view when the phone is rotated', async ({ p
     await expect(card).toBeInViewport({ ratio: 0.6 });
   }
   await scrollByFinger(page);
-  // Waits, because a fault could make the list scroll back after a delay.
+  // After a rotation, the list scrolls back to the card. Waits to check that it no longer does so after the user has
+  // scrolled.
   await page.waitForTimeout(500);
   await expect(card).not.toBeInViewport({ ratio: 0.6 });
 });

@@ -248,7 +248,7 @@ test('shows folders with help articles to users who have no access to support se
 });
 
 for (const address of ['/help', '/help/help-life']) {
-  test(`shows emergency advice when there are no help contents at ${address}`, async ({
+  test(`shows emergency advice on the screen ${address} when the server has no help folders`, async ({
     page,
     world,
     openSignedIn,

@@ -38,7 +38,7 @@ test('starts a course only once when “Begin Course” is pressed twice', async
 test('keeps the scroll position in a long course when the phone is rotated', async ({ page, world, openSignedIn }) => {
   const upright = { width: 390, height: 844 };
   const sideways = { width: 844, height: 390 };
-  const { courses = [] } = createOverridesWithLongCourse();
+  const { courses } = createOverridesWithLongCourse();
   const title = 'Donaudampfschifffahrtselektrizitätenhauptbetriebswerk';
   await world.change({
     courses: courses.map((course) => ({

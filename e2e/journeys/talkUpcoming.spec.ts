@@ -185,13 +185,13 @@ test('keeps a booked session visible while the server fails to return the list o
   openSignedIn,
 }) => {
   await book({ world }, 1);
-  await world.setFaults({ failedField: 'getShortsByContainerSlug' });
+  await world.setFaults({ fieldToFail: 'getShortsByContainerSlug' });
   await openSignedIn('/talk');
   const join = page.getByRole('button', { name: /^Join session with/ });
   await expect(join).toBeVisible();
   await expect(page.getByText('Something’s not working')).toBeVisible();
 
-  await world.setFaults({ failedField: 'tevoliEvents' });
+  await world.setFaults({ fieldToFail: 'tevoliEvents' });
   const failure = () => waitForFullResponse(page, /query talkEventsQuery/);
   const refetched = failure();
   await page.getByRole('tab', { name: 'Discover' }).click();

@@ -32,7 +32,7 @@ const isAlert = (view: NativeView) =>
   (isTextView(view) && errorColors.includes(getRgb(view.props.color)));
 
 /** Finds alerts that appeared or changed on the screen, but that no screen reader announced. */
-export const createUnannouncedAlertFinder = ({ announcements }: Device) => {
+export const createAlertCheck = ({ announcements }: Device) => {
   /**
    * The latest text of each alert, by the tag of its view. Includes covered screens, because their alerts needn't be
    * announced again when the screen reappears.
@@ -49,16 +49,17 @@ export const createUnannouncedAlertFinder = ({ announcements }: Device) => {
         if (text && text !== lastTexts.get(view.tag)) {
           const alert = { tag: view.tag, text, texts, isDue: false, announcementCount };
           shown.push(alert);
-          // On a busy machine, the first timer may end after the alert has disappeared, but before
-          // `recordVisibleAlerts` has run again. The second timer lets `recordVisibleAlerts` remove the alert first.
-          setTimeout(() => setTimeout(() => (alert.isDue = true)), MIN_VISIBLE_MS);
+          const markAsDue = () => (alert.isDue = true);
+          // On a busy machine, the alert may already have disappeared when the time is up. The extra `setTimeout` lets
+          // a waiting call of `recordVisibleAlerts` remove the alert before it is marked.
+          setTimeout(() => setTimeout(markAsDue), MIN_VISIBLE_MS);
         }
         lastTexts.set(view.tag, text);
         visibleTexts.set(view.tag, text);
       }
       shown = shown.filter(({ tag, text, isDue }) => isDue || visibleTexts.get(tag) === text);
     },
-    findUnannouncedAlerts: () =>
+    findAlertsMissedByScreenReader: () =>
       shown.flatMap(({ text, texts, announcementCount }) => {
         const isAnnounced = announcements
           .slice(announcementCount)

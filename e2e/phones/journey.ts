@@ -48,7 +48,8 @@ export const test = base.extend<SimulatedDeviceFixtures, PhoneTestOptions>({
       setOnline(isOnline);
     };
     await use(phone);
-    for (const alert of await phone.findUnannouncedAlerts()) errors.push(`No screen reader announced "${alert}".`);
+    for (const alert of await phone.findAlertsMissedByScreenReader())
+      errors.push(`No screen reader announced "${alert}".`);
     for (const entry of await world.journal()) if (entry.kind === 'report') errors.push(`Reported: ${entry.message}`);
     phone.close();
     phone.device.discard();

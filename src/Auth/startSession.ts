@@ -3,9 +3,9 @@ import { parse } from 'gql.tada';
 
 import { logException } from '@/app/logging';
 import { secureSetItem, SecureStoreKey } from '@/app/secureStorage';
-import { preventBackToEarlierScreensInBrowser } from '@/platform/pastAddresses';
-import { deleteSavedLinkToken } from '@/platform/pageTokens';
-import { client, persistCacheOfNewSession, limitToActiveQueries } from '@/state';
+import { clearBackHistory } from '@/platform/browserHistory';
+import { deleteSavedUrlToken } from '@/platform/urlToken';
+import { client, persistCacheOfNewSession, getActiveQueryNames } from '@/state';
 import { discardUserDataAtNextStart } from '@/state/persistence';
 
 import { USER_AUTH_METHOD_QUERY } from './documents';
@@ -22,14 +22,14 @@ export const SetAuthenticated: TypedDocumentNode<{ login: boolean }, Record<stri
  * that need it.
  */
 export const startSession = async (userAuthMethod: keyof typeof UserAuthenticationMethodOptions): Promise<void> => {
-  await preventBackToEarlierScreensInBrowser();
+  await clearBackHistory();
   client.cache.writeQuery({
     query: USER_AUTH_METHOD_QUERY,
     data: { app: { __typename: 'AppState', userAuthMethod } },
   });
-  await client.mutate({ mutation: SetAuthenticated, refetchQueries: limitToActiveQueries('withUserID') });
+  await client.mutate({ mutation: SetAuthenticated, refetchQueries: () => getActiveQueryNames('withUserID') });
   void persistCacheOfNewSession();
-  deleteSavedLinkToken();
+  deleteSavedUrlToken();
 };
 
 /**

@@ -3,15 +3,14 @@ import { memoizePerLoginSession } from '@/state/session';
 const getChange = memoizePerLoginSession(() => ({ waitUntilFinished: async () => {} }));
 
 /**
- * Call this before a request that replaces the access token with a new one. `waitUntilFinished` must resolve when the
- * new token is stored or the request has failed.
+ * Call this before a request that replaces the access token with a new one. `waitForRequest` must resolve when the new
+ * token is stored or the request has failed.
  */
-export const registerPendingTokenChange = (waitUntilFinished: () => Promise<void>) => {
-  let end: Promise<void> | undefined;
-  // Calls `waitUntilFinished` only once. `waitUntilFinished` may itself send requests with the old token. If the server
-  // refuses such a request, `waitForTokenChange` is called again. A second call of `waitUntilFinished` would then start
-  // an endless loop.
-  getChange().waitUntilFinished = () => (end ??= waitUntilFinished());
+export const registerPendingTokenChange = (waitForRequest: () => Promise<void>) => {
+  let finished: Promise<void> | undefined;
+  // Calls `waitForRequest` only once, to prevent an endless loop. `waitForRequest` may send requests with the old token.
+  // Whenever the server refuses this token, the app calls `waitForTokenChange` again.
+  getChange().waitUntilFinished = () => (finished ??= waitForRequest());
 };
 
 /** Resolves when the new access token is stored or when the request for it has failed. */

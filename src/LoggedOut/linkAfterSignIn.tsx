@@ -2,12 +2,12 @@ import { type NavigationAction, useNavigation } from '@react-navigation/native';
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
 
 import { RouteName } from '@/app/navigation/routeNames';
-import type { LinkAfterSignInNavigation } from '@/Login';
+import type { SignInScreenProps } from '@/Login';
 
 /** Opens the page of a link that the user followed before signing in. */
-type LinkAction = NavigationAction | null | undefined;
+type DeepLinkAction = NavigationAction | null | undefined;
 
-const LinkAfterSignInContext = createContext<{ link?: LinkAction; storeLink: (link: LinkAction) => void }>({
+const LinkAfterSignInContext = createContext<{ link?: DeepLinkAction; storeLink: (link: DeepLinkAction) => void }>({
   storeLink: () => undefined,
 });
 
@@ -16,36 +16,34 @@ const LinkAfterSignInContext = createContext<{ link?: LinkAction; storeLink: (li
  * link opened.
  */
 export const LinkAfterSignInProvider = ({ children }: PropsWithChildren) => {
-  const [link, storeLink] = useState<LinkAction>();
+  const [link, storeLink] = useState<DeepLinkAction>();
   return <LinkAfterSignInContext value={{ link, storeLink }}>{children}</LinkAfterSignInContext>;
 };
 
-/**
- * Links to signed-out screens open without a sign-in. Such a link must not replace a link that opens after the sign-in.
- */
-const isSignedOutScreen = ({ payload }: NavigationAction) =>
+/** A link to a signed-out screen opens without a sign-in, so it needn't be stored. */
+const opensSignedOutScreen = ({ payload }: NavigationAction) =>
   payload !== undefined && 'name' in payload && payload.name === RouteName.Auth;
 
 /**
  * Wraps the sign-in screen that appears when a signed-out user follows a link, and stores this link until the user has
  * signed in. The link is stored even if the user goes back before the screen has loaded.
  */
-export const KeepLinkUntilSignIn = ({ link, children }: PropsWithChildren<{ link: LinkAction }>) => {
+export const KeepLinkUntilSignIn = ({ link, children }: PropsWithChildren<{ link: DeepLinkAction }>) => {
   const { storeLink } = useContext(LinkAfterSignInContext);
 
   useEffect(() => {
-    if (link && !isSignedOutScreen(link)) storeLink(link);
+    if (link && !opensSignedOutScreen(link)) storeLink(link);
   }, [link, storeLink]);
 
   return children;
 };
 
-export const useLinkAfterSignIn = (): LinkAction => useContext(LinkAfterSignInContext).link;
+export const useNavActionAfterAuth = (): DeepLinkAction => useContext(LinkAfterSignInContext).link;
 
 /** Returns the route parameters and the navigation object with which a sign-in can open the stored link. */
-export const useLinkAfterSignInNavigation = (): LinkAfterSignInNavigation => {
+export const useSignInScreenProps = (): SignInScreenProps => {
   const navigation = useNavigation();
-  const navActionAfterAuth = useLinkAfterSignIn();
+  const navActionAfterAuth = useNavActionAfterAuth();
 
   return {
     route: { params: { navActionAfterAuth } },

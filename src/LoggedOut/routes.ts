@@ -1,15 +1,16 @@
 import type { NavigationAction } from '@react-navigation/native';
 
-export interface LinkAfterSignInParams {
-  /** Opens the page of a link that the user followed before signing in. */
-  navActionAfterAuth?: NavigationAction | null;
-}
-
 /** Route parameters of the signed-out screens. If a link opens the screen, all values are strings. */
 export type AuthParamList = {
   GettingStarted: undefined;
   SignInToYourOrganisation:
-    | (LinkAfterSignInParams & { proceed?: string; errorText?: string; message?: string })
+    | {
+        /** Opens the page of a link that the user followed before signing in. */
+        navActionAfterAuth?: NavigationAction | null;
+        proceed?: string;
+        errorText?: string;
+        message?: string;
+      }
     | undefined;
   SignIn: { subdomain?: string; errorText?: string; message?: string; rid?: string } | undefined;
   SignInWithToken: { token?: string } | undefined;

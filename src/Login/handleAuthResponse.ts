@@ -4,15 +4,15 @@ import { setAuthenticatedCacheState } from '@/Auth';
 import { AuthStatus, Errors, type LoginAction } from '@/Services';
 import { getLogoutSignal } from '@/state/session';
 
-import { openLinkAfterSignIn, type LinkAfterSignInNavigation } from './openLinkAfterSignIn';
+import { openLinkAfterSignIn, type SignInScreenProps } from './openLinkAfterSignIn';
 import { storeOrganisationIfComplete } from './storeOrganisationIfComplete';
 import { type IdentifyFeatureFlagUser, setUpLoginSession } from './setUpLoginSession';
 import { constructTraitsFromAuthPayload, getFeatureFlagUser, type SignInResult } from './userTraits';
 
 export interface SignInScreenContext {
   /** `rid` is the ID from the link that confirms the email address of a new account. */
-  route: { params?: { rid?: string } } & LinkAfterSignInNavigation['route'];
-  navigation: { setParams(params: { rid: undefined }): void } & LinkAfterSignInNavigation['navigation'];
+  route: { params?: { rid?: string } } & SignInScreenProps['route'];
+  navigation: { setParams(params: { rid: undefined }): void } & SignInScreenProps['navigation'];
   /** Whether the organisation belongs to the partner Halden Crest. Only analytics uses this. */
   isHaldenCrestGroup: boolean;
   setLoginErrorWithTranslation: (key: LoginErrorKey) => void;

@@ -1,5 +1,5 @@
 export { handleAuthResponse, type LoginErrorKey, type SignInScreenContext } from './handleAuthResponse';
-export type { LinkAfterSignInNavigation } from './openLinkAfterSignIn';
+export type { SignInScreenProps } from './openLinkAfterSignIn';
 export { handleSignUpRedirection } from './handleSignUpRedirection';
 export { storeOrganisationIfComplete, storeOrganisation } from './storeOrganisationIfComplete';
 export { setUpMagicLinkSession } from './setUpMagicLinkSession';

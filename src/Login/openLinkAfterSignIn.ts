@@ -5,7 +5,7 @@ import { navigationRef } from '@/app/navigation/NavigationService';
 import { RouteName } from '@/app/navigation/routeNames';
 import { client } from '@/state';
 
-export interface LinkAfterSignInNavigation {
+export interface SignInScreenProps {
   route: { params?: { navActionAfterAuth?: NavigationAction | null } };
   navigation: {
     dispatch(action: NavigationAction): void;
@@ -36,7 +36,7 @@ const waitForSignedInScreens = () =>
  */
 export const openLinkAfterSignIn = async (
   logoutSignal: AbortSignal,
-  { route, navigation }: LinkAfterSignInNavigation,
+  { route, navigation }: SignInScreenProps,
 ): Promise<void> => {
   await waitForSignedInScreens();
   if (logoutSignal.aborted) return;

@@ -5,7 +5,7 @@ import { getSubdomain, LoginAction } from '@/Services';
 import { client } from '@/state';
 import { getLogoutSignal } from '@/state/session';
 
-import { openLinkAfterSignIn, type LinkAfterSignInNavigation } from './openLinkAfterSignIn';
+import { openLinkAfterSignIn, type SignInScreenProps } from './openLinkAfterSignIn';
 import { storeOrganisationIfComplete } from './storeOrganisationIfComplete';
 import { type IdentifyFeatureFlagUser, setUpLoginSession } from './setUpLoginSession';
 import { constructTraitsFromAuthPayload, getFeatureFlagUser, type SignInResult } from './userTraits';
@@ -21,10 +21,7 @@ const findTraits = async (record: SignInResult) => {
  */
 export const setUpMagicLinkSession = async (
   record: SignInResult,
-  {
-    identifyFeatureFlagUser,
-    ...screen
-  }: LinkAfterSignInNavigation & { identifyFeatureFlagUser: IdentifyFeatureFlagUser },
+  { identifyFeatureFlagUser, ...screen }: SignInScreenProps & { identifyFeatureFlagUser: IdentifyFeatureFlagUser },
 ): Promise<void> => {
   await storeOrganisationIfComplete(record);
   await setAuthenticatedCacheState(record);

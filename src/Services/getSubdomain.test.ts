@@ -1,10 +1,10 @@
-import { connectAppToNewWorld } from '../../backend/jest/connectAppToNewWorld';
+import { connectAppToNewBackend } from '../../backend/jest/connectAppToNewBackend';
 import { client } from '@/state';
 
 import { getSubdomain } from './getSubdomain';
 
 test("returns an error instead of rejecting when an organisation can't be loaded", async () => {
-  const world = await connectAppToNewWorld();
+  const world = await connectAppToNewBackend();
   expect(await getSubdomain('nowhere', client)).toEqual({ error: 'UnrecognisedSubdomain' });
   expect(await getSubdomain('harbourpine', client)).toMatchObject({ data: { groupName: 'Harbour & Pine' } });
 

@@ -1,7 +1,7 @@
 import type { NavigationHelpers, ParamListBase, StackNavigationState } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 
-import { ignoreEarlyPressesOnNextScreen } from '@/app/navigation/quickPresses';
+import { ignoreEarlyPressesOnNextScreen } from '@/app/navigation/presses';
 
 import type { TalkParamList } from './routes';
 

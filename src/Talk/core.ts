@@ -1,7 +1,7 @@
 let clearFilters = () => {};
 
 /** Registers the function that clears the practitioner filters. Called by `PractitionerFiltersProvider`. */
-export const onClearPractitionerFilters = (clear: () => void) => {
+export const registerClearFilters = (clear: () => void) => {
   clearFilters = clear;
 };
 

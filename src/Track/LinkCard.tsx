@@ -6,14 +6,14 @@ import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 
-interface AccessCardProps {
+interface LinkCardProps {
   text: string;
   accessibilityLabel?: string;
   onPress: () => void;
 }
 
 /** Card that links from the scores to the questionnaire or to a new check-in. */
-export const LinkCard = ({ text, accessibilityLabel = text, onPress }: AccessCardProps) => {
+export const LinkCard = ({ text, accessibilityLabel = text, onPress }: LinkCardProps) => {
   const { button, colors } = useTheme();
   const { backgroundColor, textColor } = button.primary.default;
 

@@ -40,7 +40,7 @@ const endAfter = (writes: number, { settings, secrets, cacheFile }: LoadedApp) =
   const stores = [
     [settings, ['set', 'remove', 'setMany', 'removeMany']],
     [secrets, ['set', 'remove']],
-    [cacheFile, ['write', 'writeAndBlockOtherWindows', 'remove'] satisfies (keyof typeof cacheFile)[]],
+    [cacheFile, ['write', 'writeAndBlockOtherWriters', 'remove'] satisfies (keyof typeof cacheFile)[]],
   ] as const;
   for (const [store, names] of stores) {
     for (const name of names) {
@@ -122,7 +122,7 @@ test.each(steps)(
 test('removes the user’s data on logout even if the disk is full', async () => {
   const app = await start({ settings: [], secrets: [[TOKEN, 'old']], cache: person });
   await app.initialize();
-  app.cacheFile.write = app.cacheFile.writeAndBlockOtherWindows = () => Promise.reject(new Error('The disk is full.'));
+  app.cacheFile.write = app.cacheFile.writeAndBlockOtherWriters = () => Promise.reject(new Error('The disk is full.'));
   await app.state.client.mutate({ mutation: app.auth.LOGOUT_MUTATION });
 
   const next = await start(await readStores(app));

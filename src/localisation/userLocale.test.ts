@@ -1,4 +1,4 @@
-import { connectAppToNewWorld } from '../../backend/jest/connectAppToNewWorld';
+import { connectAppToNewBackend } from '../../backend/jest/connectAppToNewBackend';
 import { SecureStoreKey, secureSetItem } from '@/app/secureStorage';
 import { startSession } from '@/Auth';
 import { crashReports } from '@/platform/crashReports';
@@ -9,7 +9,7 @@ import { translationsReady } from './index';
 import { updateDbUserLocaleIfNeeded } from './userLocale';
 
 const signIn = async () => {
-  const world = await connectAppToNewWorld();
+  const world = await connectAppToNewBackend();
   const result = await login({
     emailAddress: 'maya@harbourpine.example',
     password: 'calm-waters-7',

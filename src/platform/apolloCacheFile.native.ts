@@ -30,7 +30,7 @@ export const apolloCacheFile: ApolloCacheFile = {
     return file ? file.text() : null;
   },
   write,
-  writeAndBlockOtherWindows: write,
+  writeAndBlockOtherWriters: write,
   onBlockedByOtherWindow: () => () => undefined,
   async remove() {
     for (const file of [openNew(), openOld(), openCurrent()]) if (file.exists) file.delete();

@@ -15,6 +15,6 @@ test('restores a cache that was written while the browser window was closing', a
   expect(await apolloCacheFile.read()).toBe('newest');
 
   jest.mocked(appLifecycleState.current).mockReturnValue('active');
-  void apolloCacheFile.writeAndBlockOtherWindows('of somebody else');
+  void apolloCacheFile.writeAndBlockOtherWriters('of somebody else');
   expect(await apolloCacheFile.read()).toBe('older');
 });

@@ -18,8 +18,8 @@ const isOutdated = () => storage.get(VERSION_KEY) !== knownVersion;
 
 const changeVersion = () => {
   const version = String(Math.random());
-  // `set` must run first, because it throws if the storage is full. If `knownVersion` had already changed, `remove`
-  // would treat this window as outdated and keep the file.
+  // `set` throws if the storage is full. `knownVersion` must then keep its old value, because this window may change or
+  // remove the cache file only while `knownVersion` matches the stored version.
   storage.set(VERSION_KEY, version);
   knownVersion = version;
 };
@@ -56,8 +56,8 @@ export const apolloCacheFile: ApolloCacheFile = {
   async write(text) {
     if (!isOutdated()) await write(text);
   },
-  async writeAndBlockOtherWindows(text) {
-    // Deletes the copy of the cache first, because `changeVersion` throws if the browser's storage is full.
+  async writeAndBlockOtherWriters(text) {
+    // Deletes the copy of the cache to free space, because `changeVersion` throws if the browser's storage is full.
     storage.remove(COPY_KEY);
     changeVersion();
     await write(text);

@@ -1,4 +1,4 @@
-import { reportNativeCallToLocalBackend } from './backendDevice';
+import { reportNativeCallToLocalBackend } from './nativeSimulation';
 import type { AudioSession } from './contract';
 
 export const audioSession: AudioSession = {

@@ -2,11 +2,11 @@ import Braze from '@braze/react-native-sdk';
 
 import type { CustomerMessaging } from './contract';
 import { device } from './device';
-import { createLaunchLinkReader } from './restartLink';
+import { preferRestartLink } from './restartLink';
 
 let isLaunchLinkRead = false;
 
-const readLaunchLink = createLaunchLinkReader<string | null>(
+const readLaunchLink = preferRestartLink<string | null>(
   () => new Promise((resolve) => Braze.getInitialPushPayload((payload) => resolve(payload?.url ?? null))),
   () => null,
 );

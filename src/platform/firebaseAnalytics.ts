@@ -1,4 +1,4 @@
-import { reportNativeCallToLocalBackend } from './backendDevice';
+import { reportNativeCallToLocalBackend } from './nativeSimulation';
 import type { FirebaseAnalytics } from './contract';
 
 export const firebaseAnalytics: FirebaseAnalytics = {

@@ -8,7 +8,7 @@ import { Linking } from 'react-native';
 
 import type { Links } from './contract';
 import { device } from './device';
-import { createLaunchLinkReader } from './restartLink';
+import { preferRestartLink } from './restartLink';
 import { createListenerSet } from './live';
 
 const listeners = createListenerSet<string>();
@@ -22,7 +22,7 @@ const listenToSystem = () => {
   Linking.addEventListener('url', ({ url }) => listeners.notify(url));
 };
 
-const readFirstLink = createLaunchLinkReader<string | null>(
+const readFirstLink = preferRestartLink<string | null>(
   () => Linking.getInitialURL(),
   (link) => link,
 );

@@ -1,4 +1,4 @@
-import { reportNativeCallToLocalBackend } from './backendDevice';
+import { reportNativeCallToLocalBackend } from './nativeSimulation';
 import type { Links } from './contract';
 import { createListenerSet } from './live';
 

@@ -1,4 +1,4 @@
-import { onSimulatedNativeEvent, reportNativeCallToLocalBackend } from './backendDevice';
+import { onSimulatedNativeEvent, reportNativeCallToLocalBackend } from './nativeSimulation';
 import type { PushMessage, PushMessages } from './contract';
 import { device } from './device';
 import { createListenerSet } from './live';

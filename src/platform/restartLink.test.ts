@@ -2,15 +2,15 @@ beforeEach(() => jest.resetModules());
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
-  ['returns the link that was saved for a restart only at its first call', 1000, ['tevoli:///talk', 'tevoli:///track']],
-  ['ignores a link that was saved for a restart a minute ago', 60_000, ['tevoli:///track', 'tevoli:///track']],
-])('the launch link reader %s', async (_name, pause, links) => {
-  const { saveLinkToOpenAfterRestart, createLaunchLinkReader } =
+  ['returns the saved link only once', 1000, ['tevoli:///talk', 'tevoli:///track']],
+  ['ignores a link that was saved a minute earlier', 60_000, ['tevoli:///track', 'tevoli:///track']],
+])('after the app has restarted itself, %s', async (_name, pause, links) => {
+  const { saveLinkToOpenAfterRestart, preferRestartLink } =
     jest.requireActual<typeof import('./restartLink')>('./restartLink');
   await saveLinkToOpenAfterRestart('tevoli:///talk');
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + pause);
-  const readLink = createLaunchLinkReader(
+  const readLink = preferRestartLink(
     async () => 'tevoli:///track',
     (link) => link,
   );

@@ -2,7 +2,10 @@ import { Animated } from 'react-native';
 
 import type { CreateAnimatedScrollOffset } from './contract';
 
-/** Limits the offset to `maxOffset`, because each change causes a render that delays the rendering of list rows. */
+/**
+ * The offset stops changing at `maxOffset`. Each change causes a render, so further changes would delay the rendering of
+ * list rows.
+ */
 export const createAnimatedScrollOffset: CreateAnimatedScrollOffset = (maxOffset) => {
   const offset = new Animated.Value(0);
   let latest = 0;

@@ -24,4 +24,5 @@ export const TextInput = ({ onBlur, onEndEditing, value, style, ...props }: Prop
   />
 );
 
-export const hideKeyboardAfterSubmit: HideKeyboardAfterSubmit = (textField) => textField.current?.focus();
+export const hideKeyboardAfterSubmit: HideKeyboardAfterSubmit = (fieldToFocusInBrowser) =>
+  fieldToFocusInBrowser.current?.focus();

@@ -31,9 +31,12 @@ const getOwnDrafts = () => {
 
 const changeListeners = createListenerSet<void>();
 
+/** `isFormVisible` tells whether the user is looking at the submitted form, which then shows the result itself. */
+type SavedListener = (isFormVisible: boolean) => void;
+
 /**
- * Creates a draft, which keeps the user's input until it is saved. All open forms share it. Pass the draft to the form's
- * sender, which clears it when the input was saved. Otherwise a reopened form could submit the same input again.
+ * Creates a draft, which keeps the user's input until the server has saved it. All open forms share the draft. Pass the
+ * draft to the form's sender, which then clears it. Otherwise a reopened form could submit the same input again.
  */
 export const createDraft = <Value>(name: string, emptyValue: Value) => {
   const savedListeners = createListenerSet<boolean>();
@@ -48,9 +51,9 @@ export const createDraft = <Value>(name: string, emptyValue: Value) => {
       getOwnDrafts().delete(name);
       changeListeners.notify();
     },
-    /** Adds a listener for the moment when the draft was saved, so that open screens with the same input can close. */
-    onSaved: (listener: (isResultShownInForm: boolean) => void) => savedListeners.add(listener),
-    notifySaved: (isResultShownInForm: boolean) => savedListeners.notify(isResultShownInForm),
+    /** The listener is called when the server has saved the input. Open screens with the same input can then close. */
+    onSavedByServer: (listener: SavedListener) => savedListeners.add(listener),
+    notifySavedByServer: (isFormVisible: boolean) => savedListeners.notify(isFormVisible),
   };
 };
 

@@ -58,7 +58,7 @@ export const throwUnlessSuccessful = (isSuccessful: boolean | null | undefined):
 export const isGatewayTimeoutStatus = (status: number) => [408, 502, 504].includes(status);
 
 /** Whether the server refused the request. After any other error, the server may have made the requested change. */
-export const isRefusedByServer = (error: unknown): boolean => {
+export const isServerRefusal = (error: unknown): boolean => {
   // If the response contains data besides the errors, the server has made the change.
   if (CombinedGraphQLErrors.is(error)) return Object.values(error.data ?? {}).every((field) => field === null);
   // A server that responds with a status of 500 or more may have made the change before it failed.
@@ -70,6 +70,6 @@ export const isRefusedByServer = (error: unknown): boolean => {
 
 /** Whether the error is the server's response. The server has then finished with the request. */
 export const isErrorFromServer = (error: unknown): boolean =>
-  isRefusedByServer(error) ||
+  isServerRefusal(error) ||
   CombinedGraphQLErrors.is(error) ||
   (ServerError.is(error) && !isGatewayTimeoutStatus(error.statusCode));

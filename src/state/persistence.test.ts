@@ -3,7 +3,7 @@ import { gql } from '@apollo/client';
 import { waitUntil } from '../../backend/jest/waitUntil';
 import { appLifecycleState } from '@/platform/appLifecycleState';
 import { apolloCacheFile } from '@/platform/apolloCacheFile';
-import { recordScrollEvent } from '@/platform/scrolling';
+import { updateLastScrollTime } from '@/platform/scrolling';
 
 import { cache } from './cache';
 import { initializeCache, saveCache, persistCacheOfNewSession, overwriteCacheFileAfterLogout } from './persistence';
@@ -72,7 +72,7 @@ test('removes a damaged cache file', async () => {
 test('removes a logged-out user’s cached data at the next start if the logout couldn’t delete it', async () => {
   await writeCacheFile({ authenticated: true });
   await initializeCache();
-  jest.spyOn(apolloCacheFile, 'writeAndBlockOtherWindows').mockReturnValueOnce(new Promise(() => undefined));
+  jest.spyOn(apolloCacheFile, 'writeAndBlockOtherWriters').mockReturnValueOnce(new Promise(() => undefined));
   void overwriteCacheFileAfterLogout();
   await initializeCache();
   expect(Object.keys(cache.extract())).toEqual(['FileDownload:rain-en-GB']);
@@ -81,7 +81,7 @@ test('removes a logged-out user’s cached data at the next start if the logout 
 test('restores the current user’s data even if the previous user’s logout failed on a full disk', async () => {
   await writeCacheFile({ authenticated: true });
   await initializeCache();
-  jest.spyOn(apolloCacheFile, 'writeAndBlockOtherWindows').mockRejectedValue(new Error('The disk is full.'));
+  jest.spyOn(apolloCacheFile, 'writeAndBlockOtherWriters').mockRejectedValue(new Error('The disk is full.'));
   await overwriteCacheFileAfterLogout();
   cache.restore({ 'User:2': { __typename: 'User', id: '2', firstName: 'Noor' } });
   await persistCacheOfNewSession();
@@ -102,7 +102,7 @@ test.each([
   jest.useFakeTimers();
   cache.writeQuery({ query: gql('{ version }'), data: { version: name } });
   for (let time = 0; time < 3000; time += 100) {
-    recordScrollEvent();
+    updateLastScrollTime();
     jest.advanceTimersByTime(100);
   }
   expect(write).not.toHaveBeenCalled();

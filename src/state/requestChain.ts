@@ -5,7 +5,7 @@ import { authLink } from './links/authLink';
 import localeLink from './links/localeLink';
 import { queryFailureLink } from './links/queryFailureLink';
 import { queryResendLink } from './links/queryResendLink';
-import { sentRequestMarkerLink, unsentRequestErrorLink } from './links/sentLinks';
+import { markAsSentLink, detectUnsentRequestsLink } from './links/unsentRequests';
 import serverErrorLink from './links/serverErrorLink';
 import { timeoutLink } from './links/timeoutLink';
 import offlineLink from './offlineLink';
@@ -18,7 +18,7 @@ import offlineLink from './offlineLink';
 export const createRequestChain = (transport: ApolloLink, leadingLinks: readonly ApolloLink[]): ApolloLink =>
   ApolloLink.from([
     queryFailureLink,
-    unsentRequestErrorLink,
+    detectUnsentRequestsLink,
     ...leadingLinks,
     timeoutLink,
     offlineLink,
@@ -27,7 +27,7 @@ export const createRequestChain = (transport: ApolloLink, leadingLinks: readonly
     serverErrorLink,
     queryResendLink,
     timeoutLink,
-    sentRequestMarkerLink,
+    markAsSentLink,
     responseValidationLink,
     transport,
   ]);

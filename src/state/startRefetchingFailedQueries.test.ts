@@ -1,6 +1,6 @@
 import { logIn } from '../../backend/jest/sendGraphqlRequest';
 import { startFastTimers } from '../../backend/jest/startFastTimers';
-import { connectAppToNewWorld } from '../../backend/jest/connectAppToNewWorld';
+import { connectAppToNewBackend } from '../../backend/jest/connectAppToNewBackend';
 import { waitUntil } from '../../backend/jest/waitUntil';
 import type { Fault } from '../../backend/testing';
 import { SecureStoreKey } from '@/app/secureStorage';
@@ -23,7 +23,7 @@ beforeAll(() => {
 afterAll(() => stopFastForward());
 
 const watchFailingQuery = async (fault: Fault) => {
-  const world = await connectAppToNewWorld();
+  const world = await connectAppToNewBackend();
   await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
   await startSession('CREDENTIALS');
   await world.setFaults({ operation: 'Me', ...fault });

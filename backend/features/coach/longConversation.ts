@@ -1,5 +1,5 @@
+import type { Content } from '../../content';
 import type { Person } from '../../content/people';
-import type { BackendDataOverrides } from '../../world';
 import { createMessage } from './conversation';
 import { conversationThemes } from './themes';
 
@@ -31,7 +31,7 @@ Then sit down for a while, and let the room be as it is. There is nothing to get
 `;
 
 /** Makes the AI coach's next reply 2,000 words long, and sends 50 words per second. */
-export const createOverridesWithLongCoachReply = (): BackendDataOverrides => ({
+export const createOverridesWithLongCoachReply = (): Pick<Content, 'coachWordPause' | 'nextCoachReplies'> => ({
   coachWordPause: 20,
   nextCoachReplies: [[CHAPTER.repeat(Math.ceil(2000 / CHAPTER.trim().split(/\s+/).length))]],
 });

@@ -3,11 +3,10 @@ import { extname } from 'node:path';
 import type { RequestContext } from '../feature';
 import { findCategory } from '../media/categories';
 
-/**
- * Part of a chat message: Markdown text, or a card with a link. `short` is the slug of a sound or video, `category` is
- * the slug of a category.
- */
-export type MessagePart = string | { short: string } | { category: string };
+type Slug = string;
+
+/** Part of a chat message: Markdown text, or a card that links to a sound, a video or a category. */
+export type MessagePart = string | { short: Slug } | { category: Slug };
 
 const getPath = (slug: string) => `/explore/${slug}`;
 
@@ -31,7 +30,7 @@ const describeShort = ({ world, origin }: RequestContext, slug: string) => {
   return [{ subtype: 'content_card', value }];
 };
 
-/** Returns an empty list if the library contains no short or category with this slug. */
+/** Returns an empty list if no sound, video or category has the card's slug. */
 export const formatCard = (request: RequestContext, card: Exclude<MessagePart, string>) => {
   if ('short' in card) return describeShort(request, card.short);
   const category = request.world.exploreCategories.find(({ slug }) => slug === card.category);

@@ -9,7 +9,7 @@ declare module '../../content' {
   interface Content {
     /** Content of the Explore tab's first screen, as ids of shorts and courses. */
     exploreLanding: { heroId: string | null; featuredIds: string[]; newReleaseIds: string[] };
-    /** Ids of the shorts on screens outside the Explore tab, by the name of the screen. */
+    /** Maps a screen, such as "talk-home", to the ids of the sounds and videos that it recommends. */
     shortContainers: Record<string, string[]>;
   }
 }

@@ -1,7 +1,8 @@
-/** A search result that offers help. It appears if the search term contains one of the phrases. */
+/** A search result that offers help. */
 export interface HelpNotice {
   id: string;
-  phrases: string[];
+  /** The notice appears if the user searches for one of these phrases. */
+  searchPhrases: string[];
   title: string;
   /** In HTML. */
   text: string;
@@ -12,7 +13,7 @@ export interface HelpNotice {
 export const helpNotices: HelpNotice[] = [
   {
     id: 'help-notice-crisis',
-    phrases: [
+    searchPhrases: [
       'crisis',
       'die',
       'dying',
@@ -36,7 +37,7 @@ export const helpNotices: HelpNotice[] = [
   },
   {
     id: 'help-notice-talk',
-    phrases: [
+    searchPhrases: [
       'abuse',
       'anxiety',
       'anxious',

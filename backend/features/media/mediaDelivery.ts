@@ -30,7 +30,7 @@ const getTokenExpiries = createPerWorldState(() => new Map<string, number>());
  * The path contains the duration, because each sound file is a short loop. The server repeats the loop until the sound
  * has this duration.
  */
-export const getMediaPath = ({ media, seconds }: { media: string; seconds: number }) => `/${seconds}/${media}`;
+export const getMediaPath = (fileName: string, durationSeconds: number) => `/${durationSeconds}/${fileName}`;
 
 /** Returns the URL of a file that clients can only load with an asset token. */
 export const createAsset = ({ origin }: RequestContext, path: string) => ({ path: `${origin}/media/assets${path}` });

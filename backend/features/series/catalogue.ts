@@ -49,7 +49,7 @@ const withType = (segment: Segment) => ({
 
 const getPath = ({ kind, media, seconds }: Segment) => {
   if (media === null) return null;
-  return kind === 'image' ? `/${media}` : getMediaPath({ media, seconds });
+  return kind === 'image' ? `/${media}` : getMediaPath(media, seconds);
 };
 
 const segmentFields = {

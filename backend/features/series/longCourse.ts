@@ -1,4 +1,4 @@
-import type { BackendDataOverrides } from '../../world';
+import type { Content } from '../../content';
 import { courses } from './courses';
 import { createCourse, createTextSegment } from './courses/course';
 
@@ -17,7 +17,7 @@ const days = Array.from({ length: 30 }, (_, index) => ({
 }));
 
 /** Extends the course “Meditation for fidgets” to 30 days with 20 texts each. */
-export const createOverridesWithLongCourse = (): BackendDataOverrides => ({
+export const createOverridesWithLongCourse = (): Pick<Content, 'courses'> => ({
   courses: courses.map((course) =>
     course.slug === 'meditation-for-fidgets' ? createCourse({ ...course, days }) : course,
   ),

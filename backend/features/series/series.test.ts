@@ -66,7 +66,7 @@ test('marks a day of a course as completed after the day’s last segment', asyn
   expect(await getProgress()).toMatchObject({ inProgress: [], days: [{ daysCompleted: 2 }] });
 });
 
-test('refuses to complete a course segment if the request names a day without this segment', async () => {
+test('refuses to mark a course segment as completed if the request contains the wrong day', async () => {
   expect(await complete('2-1', '1')).toMatchObject([{ name: 'NotFoundError' }]);
   expect((await getProgress()).days).toEqual([]);
 });

@@ -15,7 +15,7 @@ export interface ScoreBand {
   upper: number;
 }
 
-export interface QuestionnaireResponse {
+export interface SubmittedAnswer {
   questionId: string;
   responseId: string;
 }
@@ -34,17 +34,14 @@ export const getMean = (values: number[]) => values.reduce((sum, value) => sum +
 export const getAnswerId = ({ id }: Question, index: number) => `${id}-answer-${index + 1}`;
 
 /** Rates the user's answer from 0 (the first answer of the question) to 1 (the last one). */
-const getRating = (question: Question, responses: QuestionnaireResponse[]) => {
+const getRating = (question: Question, responses: SubmittedAnswer[]) => {
   const response = responses.find(({ questionId }) => questionId === question.id);
   const answerIndex = question.answers.findIndex((_, index) => getAnswerId(question, index) === response?.responseId);
   if (answerIndex < 0) throw new ServiceError('InvalidArgumentError');
   return answerIndex / (question.answers.length - 1);
 };
 
-export const calculateCategoryScores = (
-  questions: Question[],
-  responses: QuestionnaireResponse[],
-): Score['categories'] => {
+export const calculateCategoryScores = (questions: Question[], responses: SubmittedAnswer[]): Score['categories'] => {
   const keys = [...new Set(questions.map(({ category }) => category))];
   return Object.fromEntries(
     keys.map((key) => {

@@ -11,7 +11,7 @@ import {
   createWellbeingScores,
   getAnswerId,
   getMean,
-  type QuestionnaireResponse,
+  type SubmittedAnswer,
   type Score,
   calculateCategoryScores,
   wellbeingBands,
@@ -36,7 +36,7 @@ declare module '../../content/people' {
 }
 
 interface Answers {
-  input: { responses: QuestionnaireResponse[] };
+  input: { responses: SubmittedAnswer[] };
 }
 
 interface Result {

@@ -97,9 +97,9 @@ export const mergeNewestHistoryPage = (
     if (position === -1) return true;
     next = position + 1;
     if (hasTemporaryId && streamingMessageIds.includes(message.id)) return true;
-    // While another reply is streaming, only the first `mergeableCount` messages of `page` are merged. If the app
-    // hasn't received the reply to this message, the count must include that reply, which ends at the user's next
-    // message.
+    // While a reply is streaming, only the first `mergeableCount` messages of `page` are merged. If the app has no reply
+    // to this message yet, `page` may contain one. The reply consists of all messages up to the user's next message, so
+    // `mergeableCount` includes them.
     const lacksReply = hasTemporaryId || message.hasFailed;
     mergeableCount = Math.max(mergeableCount, lacksReply ? findNextUserMessage(next) : next);
     return !hasTemporaryId;

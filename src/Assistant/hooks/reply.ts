@@ -45,7 +45,7 @@ export const mergeReplyIntoMessages = (messages: readonly MappedMessage[], reply
 
 export const clearedFailureFields = {
   hasFailed: undefined,
-  replyPossibleUntil: undefined,
+  coachMayReplyUntil: undefined,
 } satisfies MessageFailureFields;
 
 /**

@@ -108,10 +108,10 @@ export const sendMessageAndAwaitReply = async (
           ? {
               messages: setMessageFailure(state.messages, failedId, {
                 hasFailed: true,
-                replyPossibleUntil: replyDeadline,
+                coachMayReplyUntil: replyDeadline,
               }),
             }
-          : { failedCommand: { ...submission, replyPossibleUntil: replyDeadline } }),
+          : { failedCommand: { ...submission, coachMayReplyUntil: replyDeadline } }),
       };
     });
   };

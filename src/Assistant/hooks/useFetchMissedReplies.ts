@@ -13,13 +13,13 @@ const findFailure = ({ failedCommand, messages }: Pick<ConversationState, 'faile
 /** Rejects if the server may still be processing the failed message. */
 const fetchLateReply = async (conversation: ConversationStore) => {
   const { signal, change } = conversation.startTask();
-  const isExpired = Date.now() >= (findFailure(conversation.read())?.replyPossibleUntil ?? 0);
+  const isExpired = Date.now() >= (findFailure(conversation.read())?.coachMayReplyUntil ?? 0);
   const page = await fetchNewestMessages(signal);
   change((state) => {
     const merged = mergeNewestHistoryPage(state.messages, page, [...state.submissions.keys()]);
     const latest = merged.at(-1);
-    // The server has received the failed message but hasn't replied yet. In `merged`, the message is no longer marked
-    // as failed. `merged` is discarded, because the app only looks for replies to messages that are marked as failed.
+    // The server has received the message but hasn't replied yet. The message must stay marked as failed, because the app
+    // would otherwise stop looking for the reply.
     if (latest?.role === 'user' && !latest.hasFailed) return {};
     const isAnswered = latest?.id !== state.messages.at(-1)?.id;
     return { messages: merged, failedCommand: isAnswered ? null : state.failedCommand };

@@ -55,7 +55,7 @@ export const reportIfRefused = (
     if (status === 403) {
       // Always sends a new request for the entitlements, because a pending request may never complete or may return
       // outdated ones.
-      const context = { isNew: true };
+      const context = { skipDeduplication: true };
       client.query({ query: USER_ENTITLEMENTS_QUERY, fetchPolicy: 'network-only', context }).catch(logException);
     }
     return refusal;

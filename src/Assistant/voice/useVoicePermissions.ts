@@ -9,7 +9,9 @@ import { permissions } from '@/platform/permissions';
 
 type VoicePermissionState = Partial<Record<Permission, PermissionResult>>;
 
-const NAMES: readonly Permission[] = foregroundService.isNeeded ? ['microphone', 'notifications'] : ['microphone'];
+const NAMES: readonly Permission[] = foregroundService.needsNotificationPermission
+  ? ['microphone', 'notifications']
+  : ['microphone'];
 
 const getPermissionsToRequest = (state: VoicePermissionState) =>
   NAMES.filter((name) => state[name] !== 'granted' && state[name] !== 'unavailable');
@@ -49,7 +51,7 @@ export const useVoicePermissions = () => {
 
   return {
     microphone: state?.microphone,
-    canStayInBackground: !foregroundService.isNeeded || state?.notifications === 'granted',
+    canStayInBackground: !foregroundService.needsNotificationPermission || state?.notifications === 'granted',
     hadError,
     retry: () => setHadError(false),
   };

@@ -9,7 +9,7 @@ import { FontSizes } from '@/design/tokens';
 
 import type { BackButtonProps } from '../BackButton';
 import { BackButtonNavigation } from './BackButtonNavigation';
-import { DYNAMIC_HEADER_VISIBLE_OFFSET } from './useScrollOffset';
+import { SCROLL_DISTANCE_TO_SHOW_HEADER } from './useScrollOffset';
 
 interface Props {
   /** The page's scroll offset, from `useScrollOffset`. */
@@ -31,7 +31,7 @@ export const DynamicHeader = memo(function DynamicHeader({ animatedHeaderValue, 
   return (
     <View style={styles.header}>
       <BackButtonNavigation onPress={backHandler} style={styles.back} />
-      <Animated.View style={[{ maxWidth: width - 88 }, fadeIn([30, DYNAMIC_HEADER_VISIBLE_OFFSET])]}>
+      <Animated.View style={[{ maxWidth: width - 88 }, fadeIn([30, SCROLL_DISTANCE_TO_SHOW_HEADER])]}>
         <HideAccessibilityElements>
           <HeadingText numberOfLines={1} sizes={sizes}>
             {title}

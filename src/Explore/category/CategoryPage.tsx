@@ -15,7 +15,7 @@ import { useCardColumnCount } from '@/Shorts';
 
 import { CategoryIcons } from '../data/categoryIcons';
 import { type ExploreContent, isNonNullable } from '../data/content';
-import type { ExploreNavigation } from '../data/onNavigateHandlers';
+import type { RootStackNavigation } from '../data/onNavigateHandlers';
 import { FeaturedHeroBannerSection } from '../hero/FeaturedHeroBannerSection';
 import { createCategoryNavigationHandlers } from './categoryHandlers';
 import { ContentCardsRow } from './ContentCardsRow';
@@ -33,7 +33,7 @@ const INITIAL_ROW_COUNT = 4;
 export const CategoryPage = ({ about, content, backHandler }: CategoryPageProps) => {
   const { t } = useTranslation('explore');
   const { background } = useTheme().colors;
-  const navigation = useNavigation<ExploreNavigation>();
+  const navigation = useNavigation<RootStackNavigation>();
   const { width, height } = useWindowSize();
   const isPortrait = height > width;
   const columns = useCardColumnCount();

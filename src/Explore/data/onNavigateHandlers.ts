@@ -19,8 +19,8 @@ import {
   trackAndOpenContent,
 } from './contentSelected';
 
-/** Navigation prop of the screens in the Explore tab, which can also open screens outside the tab. */
-export type ExploreNavigation = NativeStackNavigationProp<
+/** `Pick` adds an index signature, which `NativeStackNavigationProp` requires and the interface doesn't have. */
+export type RootStackNavigation = NativeStackNavigationProp<
   Pick<ReactNavigation.RootParamList, keyof ReactNavigation.RootParamList>
 >;
 
@@ -36,7 +36,7 @@ export const createSeriesRouteParams = ({ slug }: ExploreSeries, backOptions: Ba
 });
 
 /** Creates the handlers that open content from the first screen of the Explore tab. */
-export const createOnNavigateHandlers = (navigation: ExploreNavigation) => ({
+export const createOnNavigateHandlers = (navigation: RootStackNavigation) => ({
   onNavigateSeriesItem: (series: ExploreSeries, source: ContentSelectedSource) =>
     trackAndOpenContent(navigation, getSeriesAnalyticsProperties(series, source), () =>
       navigation.navigate(
@@ -44,7 +44,8 @@ export const createOnNavigateHandlers = (navigation: ExploreNavigation) => ({
         createSeriesRouteParams(series, {
           routeHistory: ['explore'],
           backHandler: () => {
-            // Without this check, pressing the course's back button twice would also leave the Explore tab.
+            // The Explore screen is focused if the course has already closed. A second press on the course's back
+            // button must not leave the Explore tab, too.
             if (navigation.isFocused()) return;
             navigation.navigate(RouteName.Explore);
             navigation.goBack();

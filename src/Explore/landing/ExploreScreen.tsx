@@ -14,7 +14,7 @@ import { useTranslation } from '@/localisation';
 import { CarouselSection } from '../cards/CarouselSection';
 import { ErrorContainer, GenericError } from '../cards/GenericError';
 import { isNonNullable } from '../data/content';
-import { createOnNavigateHandlers, type ExploreNavigation } from '../data/onNavigateHandlers';
+import { createOnNavigateHandlers, type RootStackNavigation } from '../data/onNavigateHandlers';
 import { FeaturedHeroBannerSection } from '../hero/FeaturedHeroBannerSection';
 import { CategoryGrid } from './CategoryGrid';
 import {
@@ -27,7 +27,7 @@ import { SearchBarButtonContainer } from './SearchBarButtonContainer';
 
 export const ExploreScreen = () => {
   const { background } = useTheme().colors;
-  const navigation = useNavigation<ExploreNavigation>();
+  const navigation = useNavigation<RootStackNavigation>();
   const handlers = createOnNavigateHandlers(navigation);
   const page = useRef<ScrollView>(null);
   useScrollToTop(page);

@@ -7,13 +7,13 @@ import { track } from '@/app/tracking';
 import { Touchable } from '@/design/pressables';
 import { useTranslation } from '@/localisation';
 
-import type { ExploreNavigation } from '../data/onNavigateHandlers';
+import type { RootStackNavigation } from '../data/onNavigateHandlers';
 import { SearchBarButton } from './SearchBarButton';
 
 /** Search button that slides up when the search screen opens, and back when the search screen closes. */
 export const SearchBarButtonContainer = () => {
   const { t } = useTranslation('explore');
-  const navigation = useNavigation<ExploreNavigation>();
+  const navigation = useNavigation<RootStackNavigation>();
   const [translateY] = useState(() => new Animated.Value(0));
 
   const slideTo = (toValue: number) =>

@@ -13,7 +13,7 @@ import { client } from '@/state';
 
 import type { ExploreSeries } from '../data/content';
 import { getSeriesAnalyticsProperties, trackAndOpenContent } from '../data/contentSelected';
-import { createSeriesRouteParams, type ExploreNavigation } from '../data/onNavigateHandlers';
+import { createSeriesRouteParams, type RootStackNavigation } from '../data/onNavigateHandlers';
 import { USER_COURSES_QUERY } from '../data/userCoursesQuery';
 import { CourseList } from './CourseList';
 import { EmptyState } from './EmptyState';
@@ -35,7 +35,7 @@ const useFocusCount = () => {
 const CoursesScreen = ({ status }: { status: keyof typeof tabs }) => {
   const { t } = useTranslation('courses');
   const { route, texts } = tabs[status];
-  const navigation = useNavigation<ExploreNavigation>();
+  const navigation = useNavigation<RootStackNavigation>();
   const input = { status, first: PAGE_SIZE };
   const { data, error, loading, refetch } = useQuery(USER_COURSES_QUERY, {
     variables: { input },

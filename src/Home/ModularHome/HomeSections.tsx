@@ -8,7 +8,7 @@ import { useTranslation } from '@/localisation';
 import { useUserEntitlements } from '@/Services/entitlements';
 
 import { createModularHomeNavigationHandlers, type HomeNavigation } from './navigationHandlers';
-import { QiroSection, type QiroSectionProps } from './QiroSection';
+import { QiroSection, type OnboardingProgress } from './QiroSection';
 import { DailyBoostView } from './sections/dailyContent/DailyBoostView';
 import { DAILY_BOOST_SHORT_QUERY, DAILY_QUOTE_QUERY } from './sections/dailyContent/dailyContentQuery';
 import { QuoteCard } from './sections/dailyContent/QuoteCard';
@@ -21,7 +21,7 @@ import { useRefetchDataIfStale } from './useRefetchDataIfStale';
 import { userDateTimeISOFormat } from './userDateTime';
 
 /** Sections of the Home tab. Each section loads its own data and handles its own errors. */
-export const HomeSections = (onboardingProps: QiroSectionProps) => {
+export const HomeSections = (onboardingProgress: OnboardingProgress) => {
   const navigation = useNavigation<HomeNavigation>();
   const { onNavigateSeriesItem, onNavigateToolItem, onNavigateExploreCategory } =
     createModularHomeNavigationHandlers(navigation);
@@ -44,7 +44,7 @@ export const HomeSections = (onboardingProps: QiroSectionProps) => {
         onNavigateToolItem={onNavigateToolItem}
         userDateTimeISOFormat={userDateTimeISOFormat}
       />
-      {qiro && <QiroSection {...onboardingProps} />}
+      {qiro && <QiroSection {...onboardingProgress} />}
       <ManagersView
         onNavigateCourseItem={onNavigateSeriesItem}
         onNavigateExploreCategory={onNavigateExploreCategory}

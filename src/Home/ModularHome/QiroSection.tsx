@@ -10,13 +10,13 @@ import { WelcomeConversationView } from './sections/coach/WelcomeConversationVie
 const AdviceCards = memo(AdviceCardsView);
 
 /** The user's progress in the onboarding conversation with Qiro, the AI coach. */
-export interface QiroSectionProps {
+export interface OnboardingProgress {
   userLoading: boolean;
   userOnboardingStatus: string;
 }
 
 /** Sections of the Home tab that lead to the chat with Qiro, the AI coach. */
-export const QiroSection = ({ userLoading, userOnboardingStatus }: QiroSectionProps) => {
+export const QiroSection = ({ userLoading, userOnboardingStatus }: OnboardingProgress) => {
   const { messages, addMessageWithTransparencyCheck, isLoadingHistory, hadErrorLoadingHistory, retryLoadingHistory } =
     useConversationHistory();
   const advice = useAdviceCards();

@@ -11,7 +11,7 @@ import { setUpMagicLinkSession } from '@/Login';
 import { AuthStatus, Errors, type loginWithToken, withLoginWithToken } from '@/Services';
 
 import { LoginWrapper, ScrollingPage } from '../frame';
-import { useLinkAfterSignInNavigation } from '../linkAfterSignIn';
+import { useSignInScreenProps } from '../linkAfterSignIn';
 import type { AuthParamList } from '../routes';
 import { LoginWithTokenError } from './LoginWithTokenError';
 
@@ -23,7 +23,7 @@ const LoginWithToken = ({ token, identifyFeatureFlagUser, ...props }: Props & { 
   const { t } = useTranslation('logged_out');
   const { colors } = useTheme();
   const [loginError, setLoginError] = useState<Errors>();
-  const linkAfterSignIn = useLinkAfterSignInNavigation();
+  const linkAfterSignIn = useSignInScreenProps();
 
   const signIn = async () => {
     const result = await props.loginWithToken({ token, isMobile: true });

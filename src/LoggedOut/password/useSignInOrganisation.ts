@@ -44,5 +44,5 @@ export const useSignInOrganisation = () => {
     void find();
   }, []);
 
-  return { ...organisation, ...(details ?? unknown), isLookedUp: details !== undefined };
+  return { ...organisation, ...(details ?? unknown), hasLoaded: details !== undefined };
 };

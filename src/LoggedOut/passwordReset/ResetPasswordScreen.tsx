@@ -12,7 +12,7 @@ import { device } from '@/platform/device';
 
 import { FormError, LoginWrapper, ScrollingPage } from '../frame';
 import type { AuthParamList } from '../routes';
-import { useUsedLinkDetector } from '../useUsedLinkDetector';
+import { useEarlierSuccessCheck } from '../useEarlierSuccessCheck';
 import { handleFormErrors, type NewPasswordValues } from './handleFormErrors';
 import { NewPasswordFields } from './NewPasswordFields';
 import { useResetPassword } from './useResetPassword';
@@ -25,14 +25,14 @@ export const ResetPasswordScreen = () => {
   const { passwordToken = '' } = useRoute<RouteProp<AuthParamList, 'ResetPassword'>>().params ?? {};
   const [resetError, setResetError] = useState<string>();
 
-  const isLinkUsed = useUsedLinkDetector();
+  const wasSuccessfulBefore = useEarlierSuccessCheck();
 
   // `popTo` removes this screen. If the screen stayed in the stack, the browser page would still contain the new
   // password.
   const openSignIn = (message?: string) =>
     navigation.dispatch(StackActions.popTo(RouteName.SignIn, { message, errorText: undefined }, { merge: true }));
   const handleFailure = (error?: unknown) => {
-    if (isLinkUsed(error)) openSignIn();
+    if (wasSuccessfulBefore(error)) openSignIn();
     else setResetError(t('reset_password.submission_error.problem_resetting_message'));
   };
   const { resetPassword, loading } = useResetPassword({

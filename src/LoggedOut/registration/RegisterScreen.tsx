@@ -8,7 +8,7 @@ import { useTranslation } from '@/localisation';
 import { storeOrganisationIfComplete, useInitialiseUserSession } from '@/Login';
 import { LoginAction } from '@/Services';
 
-import { useLinkAfterSignInNavigation } from '../linkAfterSignIn';
+import { useSignInScreenProps } from '../linkAfterSignIn';
 import { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import type { AuthParamList } from '../routes';
 import { RegistrationFlow, RegistrationFlowRouteNames } from './flow/flowTypes';
@@ -36,7 +36,7 @@ export const RegisterScreen = () => {
     (organisation.locations?.length || organisation.departments?.length);
 
   const { initialiseUserSession } = useInitialiseUserSession({
-    ...useLinkAfterSignInNavigation(),
+    ...useSignInScreenProps(),
     onError: () => {
       // After the sign-in, an error must not close the signed-in screens.
       if (getIsAuthenticated()) return;

@@ -4,7 +4,7 @@ import type { VariablesOf } from 'gql.tada';
 import { logException } from '@/app/logging';
 import { useTranslation } from '@/localisation';
 
-import { useUsedLinkDetector } from '../useUsedLinkDetector';
+import { useEarlierSuccessCheck } from '../useEarlierSuccessCheck';
 import { CONFIRM_USER_ACCOUNT_MUTATION } from './documents';
 import type { RegistrationValues } from './flow/flowTypes';
 
@@ -47,11 +47,11 @@ export const useConfirmUserAccount = ({ onSuccess, onError, onLinkUsed }: Callba
     fetchPolicy: 'no-cache',
   });
 
-  const isLinkUsed = useUsedLinkDetector();
+  const wasSuccessfulBefore = useEarlierSuccessCheck();
 
   const fail = (error?: unknown) => {
     logException(error ?? new Error('Failed to confirm user account'));
-    if (isLinkUsed(error)) onLinkUsed();
+    if (wasSuccessfulBefore(error)) onLinkUsed();
     else onError(t('create_account.sign_up.error.default'));
   };
 

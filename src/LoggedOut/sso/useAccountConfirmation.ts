@@ -10,8 +10,8 @@ import { loginWithUniversalLogin } from '@/Auth/auth0Client';
 import { storeOrganisationIfComplete } from '@/Login';
 import { client } from '@/state';
 
-import { useLinkAfterSignIn } from '../linkAfterSignIn';
-import { isRequestRefused } from '../useUsedLinkDetector';
+import { useNavActionAfterAuth } from '../linkAfterSignIn';
+import { isRequestRefused } from '../useEarlierSuccessCheck';
 import { SSO_CONFIRM_ACCOUNT_MUTATION, SUBDOMAIN_QUERY } from './documents';
 import { openAppAfterSSOSignIn } from './openAppAfterSSOSignIn';
 
@@ -44,7 +44,7 @@ const useSubdomainLazyQuery = () => {
 /** Confirms the email address with the ID from a verification link, and then starts the SSO sign-in. */
 export const useAccountConfirmation = (verificationId?: string) => {
   const navigation = useNavigation();
-  const navActionAfterAuth = useLinkAfterSignIn();
+  const navActionAfterAuth = useNavActionAfterAuth();
   const [subdomain, setSubdomain] = useState<string>();
   const [isUnknown, setIsUnknown] = useState(false);
   const [needsSignIn, setNeedsSignIn] = useState(false);

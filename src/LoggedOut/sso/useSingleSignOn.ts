@@ -5,7 +5,7 @@ import { logException } from '@/app/logging';
 import { RouteName } from '@/app/navigation/routeNames';
 import { loginWithUniversalLogin } from '@/Auth/auth0Client';
 
-import { useLinkAfterSignIn } from '../linkAfterSignIn';
+import { useNavActionAfterAuth } from '../linkAfterSignIn';
 import type { useSubdomainInfo } from '../organisation/useSubdomainInfo';
 import { getAuthErrorMessage } from './getAuthErrorMessage';
 import { openAppAfterSSOSignIn } from './openAppAfterSSOSignIn';
@@ -17,7 +17,7 @@ interface Organisation extends Pick<ReturnType<typeof useSubdomainInfo>, 'refetc
 
 export const useSingleSignOn = ({ subdomain, authProviderOrganisationId, refetchOrganisation }: Organisation) => {
   const navigation = useNavigation();
-  const navActionAfterAuth = useLinkAfterSignIn();
+  const navActionAfterAuth = useNavActionAfterAuth();
   const [errorMessage, setErrorMessage] = useState<ReturnType<typeof getAuthErrorMessage>['displayMessage']>('');
   const isSignInPageOpen = useRef(false);
 

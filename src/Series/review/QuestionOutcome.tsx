@@ -7,8 +7,8 @@ import { FontSizes } from '@/design/tokens';
 const NUMBER_OF_OPTIONS = 6;
 
 /**
- * One of the six options of a question. The user's answer after the course appears as a filled circle, and the answer
- * before the course as a gap between the other circles.
+ * One of the six options of a question, shown as a circle. The option that the user chose after the course has a filled
+ * circle. The option chosen before the course has no visible circle, because the circle has the panel's colour.
  */
 const Option = ({ isChosen, before }: { isChosen: boolean; before: boolean }) => {
   const { primary, background, border, staticPalette } = useTheme().colors;

@@ -36,9 +36,8 @@ interface OpeningSegmentProps {
 const OpeningSegment = ({ params, onRetry }: OpeningSegmentProps) => {
   const navigation = useNavigation<NativeStackNavigationProp<SeriesParamList>>();
   const { seriesTitle = '' } = useSeriesTitle(params);
-  const { day, loading } = useOpenedSegment(params);
+  const { openedSegment, finishedDayId, loading } = useOpenedSegment(params);
   const isOffline = useIsDisconnected();
-  const finishedDayId = day?.opened ? undefined : day?.dayId;
 
   useLayoutEffect(() => navigation.setOptions({ title: seriesTitle }), [navigation, seriesTitle]);
 
@@ -46,9 +45,9 @@ const OpeningSegment = ({ params, onRetry }: OpeningSegmentProps) => {
     if (finishedDayId) navigation.replace(SeriesRouteName.SeriesDayReview, { ...params, id: finishedDayId });
   }, [finishedDayId, navigation, params]);
 
-  if (day?.opened) return <SegmentView {...day.opened} />;
+  if (openedSegment) return <SegmentView {...openedSegment} />;
   if (isOffline) return <OfflineErrorView />;
-  return loading || day ? <LoadingIndicator /> : <CourseErrorMessage onRetry={onRetry} />;
+  return loading || finishedDayId ? <LoadingIndicator /> : <CourseErrorMessage onRetry={onRetry} />;
 };
 
 export const Segment = ({ route: { params } }: { route: RouteProp<SeriesParamList, 'SeriesSegment'> }) => {

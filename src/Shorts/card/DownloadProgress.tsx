@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Circle, Svg } from 'react-native-svg';
 
-import { ignoreQuickSecondPressAfterUnmount } from '@/app/navigation/quickPresses';
+import { ignoreQuickPressOnNextElement } from '@/app/navigation/presses';
 import { Touchable } from '@/design/pressables';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
@@ -29,7 +29,7 @@ export const DownloadProgress = ({ received, total, width = 24, height = 24, tes
   const fraction = received && total ? received / total : 0;
   // When the download ends, a delete button appears in the same place. A quick press on the progress ring must not hit
   // that button.
-  useLayoutEffect(ignoreQuickSecondPressAfterUnmount, []);
+  useLayoutEffect(ignoreQuickPressOnNextElement, []);
 
   // The rotation makes the ring start at the top.
   const circle = { cx: 50, cy: 50, r: RADIUS, fill: 'none', strokeWidth: 10, transform: 'rotate(-90 50 50)' };

@@ -11,7 +11,7 @@ import { client } from '@/state';
 
 import { ASSET_TOKEN_FRAGMENT } from '../downloads/documents';
 import type { ShortTool } from '../downloads/ShortTool';
-import { getWaveColors, getFallbackPictureForTitle } from './FallbackWaves';
+import { getWaveColors, getWavePattern } from './FallbackWaves';
 import { ShortCard } from './ShortCard';
 
 const rain: ShortTool = {
@@ -40,7 +40,7 @@ test.each([
   ['Evening rain', Waves1],
   [null, Waves11],
 ])('chooses a card’s wave pattern by its title: %s', (title, waves) => {
-  expect(getFallbackPictureForTitle(title)).toBe(waves);
+  expect(getWavePattern(title)).toBe(waves);
 });
 
 test('shows an orange wave pattern on a card with an unknown colour theme', () => {

@@ -1,8 +1,8 @@
-import { withoutInheritedKeys } from '@/design/contentCategories/withoutInheritedKeys';
+import { withoutPrototype } from '@/design/contentCategories/withoutPrototype';
 import { Headphones2, type Icon, Television } from '@/design/icons';
 
 export const ToolTypes = { video: 'video', audio: 'audio' } as const;
 
-const toolMediaIcons = withoutInheritedKeys<Icon>({ [ToolTypes.video]: Television, [ToolTypes.audio]: Headphones2 });
+const toolMediaIcons = withoutPrototype<Icon>({ [ToolTypes.video]: Television, [ToolTypes.audio]: Headphones2 });
 
 export const getToolMediaTypeIcon = (mediaType?: string | null) => (mediaType ? toolMediaIcons[mediaType] : undefined);

@@ -27,7 +27,7 @@ export const PractitionerBookingNavigator = () => {
   // doesn't book a second session.
   useEffect(
     () =>
-      bookingMessageDraft.onSaved((isShownInForm) => {
+      bookingMessageDraft.onSavedByServer((isShownInForm) => {
         if (isShownInForm) return;
         if (navigation.isFocused()) resetToTalkHomeScreen(navigation);
         else navigation.goBack();

@@ -8,5 +8,5 @@ export const BookingType = {
 } as const;
 
 /** `careUseAvailability` is the service's name for whether the practitioner accepts direct bookings. */
-export const canBookDirectly = ({ careUseAvailability, availability }: Practitioner) =>
-  Boolean(careUseAvailability && availability?.hasAvailability);
+export const canBookDirectly = (practitioner: Practitioner) =>
+  Boolean(practitioner.careUseAvailability && practitioner.availability?.hasAvailability);

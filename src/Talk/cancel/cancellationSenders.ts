@@ -3,9 +3,9 @@ import type { VariablesOf } from 'gql.tada';
 
 import { logException } from '@/app/logging';
 import { i18n } from '@/localisation';
-import { createIdempotentChangeSender, gateway } from '@/state';
-import { throwUnlessSuccessful, isRefusedByServer } from '@/state/errors';
-import { RESULT_LOOKUP_CONTEXT } from '@/state/sending/sendAndVerifySuccess';
+import { createIdempotentChangeSender, practitionerGateway } from '@/state';
+import { throwUnlessSuccessful, isServerRefusal } from '@/state/errors';
+import { VERIFICATION_QUERY_CONTEXT } from '@/state/sending/sendAndVerifySuccess';
 
 import { CANCEL_EVENT_AS_GUEST_MUTATION, CANCEL_EVENT_REQUEST_MUTATION } from '../gateway/sessionDocuments';
 import { fetchUpcomingSessionsAndRequests } from '../hooks/fetchUpcomingSessionsAndRequests';
@@ -25,10 +25,11 @@ const isTooLateToCancelError = (error: unknown) =>
  * missing there, it may already have been cancelled on another device.
  */
 const fetchUpcomingAfterRefusal = async (error: unknown) => {
-  // After a "too late" error, a session that is missing from the list has ended, and hasn't been cancelled.
-  const mayBeCancelled = isRefusedByServer(error) && !isTooLateToCancelError(error);
+  // After a "too late" error, the list doesn't show whether the session was cancelled. Sessions that have ended are
+  // missing from the list, too.
+  const mayBeCancelled = isServerRefusal(error) && !isTooLateToCancelError(error);
   const now = mayBeCancelled
-    ? await fetchUpcomingSessionsAndRequests(RESULT_LOOKUP_CONTEXT).catch(() => undefined)
+    ? await fetchUpcomingSessionsAndRequests(VERIFICATION_QUERY_CONTEXT).catch(() => undefined)
     : undefined;
   if (!now) throw error;
   return now;
@@ -45,7 +46,7 @@ const isSessionGone = ({ bookings }: UpcomingBookingsAndRequests, sessionId: str
 export const sessionCancellationSender = createIdempotentChangeSender({
   send: async (input: VariablesOf<typeof CANCEL_EVENT_AS_GUEST_MUTATION>['input'], context) => {
     try {
-      const { data } = await gateway.mutate({
+      const { data } = await practitionerGateway.mutate({
         mutation: CANCEL_EVENT_AS_GUEST_MUTATION,
         variables: { input },
         context,
@@ -75,7 +76,11 @@ type RequestResult = 'cancelled' | 'accepted';
 export const bookingRequestCancellationSender = createIdempotentChangeSender({
   send: async (input: VariablesOf<typeof CANCEL_EVENT_REQUEST_MUTATION>['input'], context): Promise<RequestResult> => {
     try {
-      const { data } = await gateway.mutate({ mutation: CANCEL_EVENT_REQUEST_MUTATION, variables: { input }, context });
+      const { data } = await practitionerGateway.mutate({
+        mutation: CANCEL_EVENT_REQUEST_MUTATION,
+        variables: { input },
+        context,
+      });
       throwUnlessSuccessful(data?.cancelEventRequest);
       return 'cancelled';
     } catch (error) {

@@ -1,6 +1,6 @@
 import { createContext, type Dispatch, type PropsWithChildren, useContext, useEffect, useReducer } from 'react';
 
-import { onClearPractitionerFilters } from '../core';
+import { registerClearFilters } from '../core';
 import { type FiltersAction, filtersReducer, type FiltersState, noFilters } from './filtersState';
 
 const FiltersContext = createContext<{ filtersState: FiltersState; dispatch: Dispatch<FiltersAction> }>({
@@ -16,7 +16,7 @@ export const usePractitionerFilters = () => useContext(FiltersContext);
 export const PractitionerFiltersProvider = ({ children }: PropsWithChildren) => {
   const [filtersState, dispatch] = useReducer(filtersReducer, noFilters);
 
-  useEffect(() => onClearPractitionerFilters(() => dispatch({ type: 'clear' })), []);
+  useEffect(() => registerClearFilters(() => dispatch({ type: 'clear' })), []);
 
   return <FiltersContext value={{ filtersState, dispatch }}>{children}</FiltersContext>;
 };

@@ -1,4 +1,4 @@
-import { ignoreQuickSecondPress } from '@/app/navigation/quickPresses';
+import { ignoreQuickSecondPress } from '@/app/navigation/presses';
 import { track } from '@/app/tracking';
 
 import { usePractitionerFilters } from './PractitionerFiltersProvider';
@@ -10,14 +10,19 @@ export const trackFilterOptionChange = (option: {
   uiElement: 'dropdown' | 'pill';
 }) => track('talk-browse-practitioner-filter-option-selected', option);
 
-export const useClearFilters = (uiElement: 'dropdown' | 'pill') => {
+export const useClearFilters = (analyticsUiElement: 'dropdown' | 'pill') => {
   const { dispatch } = usePractitionerFilters();
 
   return () => {
     // Clearing the filters moves other controls under the finger. The second press of a double press would activate one
     // of them.
     ignoreQuickSecondPress();
-    trackFilterOptionChange({ filterOption: 'all', filterCategory: 'all', action: 'deselect', uiElement });
+    trackFilterOptionChange({
+      filterOption: 'all',
+      filterCategory: 'all',
+      action: 'deselect',
+      uiElement: analyticsUiElement,
+    });
     dispatch({ type: 'clear' });
   };
 };

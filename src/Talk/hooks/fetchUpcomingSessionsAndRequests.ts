@@ -1,4 +1,4 @@
-import { client, gateway } from '@/state';
+import { client, practitionerGateway } from '@/state';
 import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess';
 
 import { getConnectionNodes } from '../gateway/records';
@@ -11,7 +11,7 @@ import { USER_ID_FOR_TALK_QUERY } from './userIdQuery';
  */
 export const fetchUpcomingSessionsAndRequests = async (context: ApolloRequestContext) => {
   const user = await client.query({ query: USER_ID_FOR_TALK_QUERY, context });
-  const { data } = await gateway.query({
+  const { data } = await practitionerGateway.query({
     query: UPCOMING_SESSIONS_AND_REQUESTS_QUERY,
     variables: {
       tevoliUserId: user.data?.user?.id ?? '',

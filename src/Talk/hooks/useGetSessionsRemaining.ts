@@ -3,7 +3,7 @@ import type { ResultOf } from 'gql.tada';
 
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { USER_QUERY } from '@/Services/User';
-import { gateway, useGatewayQuery } from '@/state';
+import { practitionerGateway, useGatewayQuery } from '@/state';
 
 import {
   ACCOUNT_SESSION_LIMIT_QUERY,
@@ -54,9 +54,9 @@ export const useGetSessionsRemaining = () => {
 /** Fetches the current number of remaining sessions, and updates the screens that show it. */
 export const fetchSessionsRemaining = async (tevoliUserId: string) => {
   const [allowance, account, contact] = await Promise.all([
-    gateway.query({ query: TALK_USER_SESSION_LIMITS_QUERY, variables: {}, fetchPolicy: 'network-only' }),
-    gateway.query({ query: ACCOUNT_SESSION_LIMIT_QUERY, variables: {} }),
-    gateway.query({ query: TALK_CONTACT_SESSION_LIMITS_QUERY, variables: { first: 1, tevoliUserId } }),
+    practitionerGateway.query({ query: TALK_USER_SESSION_LIMITS_QUERY, variables: {}, fetchPolicy: 'network-only' }),
+    practitionerGateway.query({ query: ACCOUNT_SESSION_LIMIT_QUERY, variables: {} }),
+    practitionerGateway.query({ query: TALK_CONTACT_SESSION_LIMITS_QUERY, variables: { first: 1, tevoliUserId } }),
   ]);
   return readAllowance(allowance.data, account.data, contact.data);
 };

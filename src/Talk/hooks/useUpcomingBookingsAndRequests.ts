@@ -4,7 +4,7 @@ import { useQuery } from '@apollo/client/react';
 import { useSyncExternalStore } from 'react';
 
 import { createObservableStore } from '@/app/createObservableStore';
-import { cache, client, useGatewayQuery, limitToActiveQueries } from '@/state';
+import { cache, client, useGatewayQuery, getActiveQueryNames } from '@/state';
 import { memoizePerLoginSession } from '@/state/session';
 
 import { getConnectionNodes } from '../gateway/records';
@@ -94,7 +94,7 @@ export const removeSessionOrRequestFromCache = (id: string) => {
  */
 export const refetchUpcomingSessionsAndRequests = () =>
   client.refetchQueries({
-    include: limitToActiveQueries('talkEventsQuery', 'talkEventRequestsQuery', 'talkUserSessionLimitsQuery')(),
+    include: getActiveQueryNames('talkEventsQuery', 'talkEventRequestsQuery', 'talkUserSessionLimitsQuery'),
     onQueryUpdated(query) {
       const { filter } = query.variables;
       if (!filter) return true;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ignoreQuickSecondPress } from '@/app/navigation/quickPresses';
+import { ignoreQuickSecondPress } from '@/app/navigation/presses';
 import { track } from '@/app/tracking';
 import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';

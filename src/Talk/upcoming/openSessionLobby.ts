@@ -7,8 +7,8 @@ import { refetchUpcomingSessionsAndRequests } from '../hooks/useUpcomingBookings
 /** Opens the web page from which the user joins a session, even if the URL looks like a deep link of the app. */
 export const openSessionLobby = async (link: string) => {
   await openUrl(link, true).catch(() => undefined);
-  // On iOS, `openUrl` resolves when the user closes the browser. By then, the user may have answered the questions
-  // before the session, so the session's card must be updated.
+  // On iOS, `openUrl` resolves when the user closes the browser. The web page may have asked the user to complete a
+  // questionnaire. The session's card shows whether it is complete, so the card must be updated.
   await refetchUpcomingSessionsAndRequests().catch(logException);
 };
 

@@ -25,6 +25,6 @@ export const getGroupedCheckInsByMood = (checkIns: readonly Pick<CheckIn, 'mood'
     return { mood, count: members.length, topFeelings: getTopFeelings(members.flatMap(({ feelings }) => feelings)) };
   });
 
-/** Returns the largest group. If several groups are equally large, the first one has the happiest mood. */
+/** Returns the largest group. If several groups are equally large, returns the one with the happiest mood. */
 export const getLargestMood = (groupsFromHappiest: readonly MoodGroup[]) =>
   groupsFromHappiest.reduce((largest, group) => (group.count > largest.count ? group : largest));

@@ -1,5 +1,5 @@
 import type { CheckIn } from '../moods/checkIns';
-import { getAverageMoodId } from '../moods/moods';
+import { getAverageMoodLevel } from '../moods/moods';
 
 /** Number of months that the mood chart shows without scrolling. */
 export const VISIBLE_MONTH_COUNT = 7;
@@ -8,7 +8,7 @@ export interface MonthlyAverageMood {
   /** 0 is January. */
   month: number;
   year: number;
-  /** Id of the average mood, or 0 for a month without check-ins. */
+  /** Level of the average mood from 1 to 7, or 0 for a month without check-ins. */
   averageMood: number;
 }
 
@@ -31,6 +31,6 @@ export const getAverageMoodsByMonth = (
   return Array.from({ length: last - first + 1 }, (_, index) => {
     const month = first + index;
     const known = moodIds.get(month);
-    return { month: month % 12, year: Math.floor(month / 12), averageMood: known ? getAverageMoodId(known) : 0 };
+    return { month: month % 12, year: Math.floor(month / 12), averageMood: known ? getAverageMoodLevel(known) : 0 };
   });
 };

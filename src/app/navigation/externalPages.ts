@@ -4,7 +4,7 @@ import { mail } from '@/platform/mail';
 import { systemSettings } from '@/platform/systemSettings';
 import { shareSheet } from '@/platform/shareSheet';
 
-import { ignoreQuickSecondPress } from './quickPresses';
+import { ignoreQuickSecondPress } from './presses';
 
 /** Ignores the second press of a double tap, which would open the page twice or press something on the opened page. */
 const withPressShield =

@@ -1,5 +1,5 @@
 import { navigationRef } from './NavigationService';
-import { ignoreQuickSecondPress, ignoreQuickSecondPressAfterGoingBack } from './quickPresses';
+import { ignoreQuickSecondPress, ignoreQuickSecondPressAfterGoingBack } from './presses';
 
 let shownKey: string | undefined;
 const visitedKeys = new Set<string>();

@@ -4,7 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 
 import { createFeatureFlagProvider } from '@/app/featureFlags';
 import { ErrorBoundary, ErrorViewContext } from '@/app/navigation/ErrorBoundary';
-import { acceptPressUnlessTooQuick } from '@/app/navigation/quickPresses';
+import { acceptPressUnlessTooQuick } from '@/app/navigation/presses';
 import { NotificationProvider } from '@/app/notifications';
 import { initialiseAmplitude } from '@/app/tracking/track';
 import { AssistantProvider } from '@/Assistant/state/AssistantProvider';
@@ -16,7 +16,7 @@ import { defaultDarkTheme, defaultTheme, ThemeProvider, useTheme } from '@/desig
 import Toast from '@/design/Toast';
 import { ThemeType } from '@/design/tokens';
 import { LAUNCH_DARKLY_CLIENT_KEY } from '@/env';
-import { setPressFilter, setPageColor } from '@/platform/page';
+import { blockQuickPresses, setPageColor } from '@/platform/page';
 import { splashScreen } from '@/platform/splashScreen';
 import { StateProvider } from '@/state';
 import { PractitionerFiltersProvider } from '@/Talk/filters/PractitionerFiltersProvider';
@@ -27,7 +27,7 @@ import { useInitializeApp } from './useInitializeApp';
 import { MinimumVersionWrapper } from './version/MinimumVersionWrapper';
 
 splashScreen.keepVisible();
-setPressFilter(acceptPressUnlessTooQuick);
+blockQuickPresses(acceptPressUnlessTooQuick);
 
 const FeatureFlagProvider = createFeatureFlagProvider({ key: LAUNCH_DARKLY_CLIENT_KEY });
 

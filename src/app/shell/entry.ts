@@ -10,8 +10,8 @@ import { App } from './App';
 
 initializeLogging({ onFatalReport: () => track('Application Crashed') });
 
-// The JavaScript engine keeps the time zone of its start. A push message can start the engine long before the first
-// screen opens, so that screen would save the time zone too late.
+// Saves the phone’s time zone immediately, because the JavaScript engine reads it only once, when the engine starts. A
+// push message can start the engine in the background, and the phone may change its time zone before a screen opens.
 restart.saveInitialTimeZone();
 
 // Registers the handler before the first render, because a phone may start the app for a push message without rendering

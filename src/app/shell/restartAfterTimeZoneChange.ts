@@ -59,7 +59,10 @@ const restartIfDue = async () => {
   await deleteStoredDrafts();
 };
 
-/** Delays the restart until a link or push message has opened its screen, so that the app returns to this screen. */
+/**
+ * A restart of the app reopens the current screen. The delay gives a link or push message time to open its screen
+ * first.
+ */
 const RESTART_DELAY_MS = 1000;
 
 let timer: ReturnType<typeof setTimeout> | undefined;

@@ -5,7 +5,7 @@ import { logException } from '@/app/logging';
 import { migrateKeyToSecureStorage, SecureStoreKey } from '@/app/secureStorage';
 import { subscribeToLogoutInOtherWindows, getAccessToken, getIsAuthenticated, removeUnusedCredentials } from '@/Auth';
 import { translationsReady } from '@/localisation';
-import { skipRepeatedBrowserHistoryAfterReload, watchBrowserHistory } from '@/platform/pastAddresses';
+import { skipHistoryEntriesOfSameScreen, watchBrowserHistory } from '@/platform/browserHistory';
 import { client, initializeCache } from '@/state';
 import { restoreDrafts } from '@/state/drafts';
 import { startRefetchingFailedQueries } from '@/state/startRefetchingFailedQueries';
@@ -18,7 +18,7 @@ export const initializeApp = async () => {
   startRefetchingFailedQueries();
   try {
     watchBrowserHistory();
-    await skipRepeatedBrowserHistoryAfterReload();
+    await skipHistoryEntriesOfSameScreen();
     subscribeToLogoutInOtherWindows();
     await Promise.all([initializeCache(), restoreDrafts()]);
     await migrateKeyToSecureStorage(SecureStoreKey.UserToken);

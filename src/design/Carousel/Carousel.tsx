@@ -17,7 +17,10 @@ import { useWindowSize } from '../responsive';
 /** Browsers don't report the end of a scroll. After this time without movement, the scroll counts as finished. */
 const SCROLL_END_MS = 100;
 
-/** Replaces `SCROLL_END_MS` while `snapTo` scrolls, because a slow device may need this long to start the animation. */
+/**
+ * After `snapTo`, the scroll counts as finished after this longer time without movement. A slow device may need this
+ * long to start the animation.
+ */
 const SNAP_END_MS = 1000;
 
 /**

@@ -17,7 +17,7 @@ export const ListItem = ({ positionInList, mark = '•', sizes, distance = 8, ch
   const isBullet = mark === '•' || mark === '◦';
 
   return (
-    <View style={[styles.item, { marginBottom: positionInList?.isLastNestedItem ? 0 : distance }]}>
+    <View style={[styles.item, { marginBottom: positionInList?.isLastInNestedList ? 0 : distance }]}>
       {/* Screen readers announce the number of a list item, but not a bullet. */}
       <BodyText aria-hidden={isBullet} color={isBullet ? primary : secondary} sizes={sizes} style={styles.mark}>
         {mark}

@@ -17,9 +17,9 @@ const getListPlace = (item: Element | null): ListItemPosition | undefined => {
   const outerItem = list.parent;
   return {
     number: items.indexOf(item) + 1,
-    isOrdered: hasTagName(list, 'ol'),
-    isInBulletedList: hasTagName(outerItem, 'li') && hasTagName(outerItem.parent, 'ul'),
-    isLastNestedItem: hasTagName(outerItem, 'li') && items.at(-1) === item,
+    isInNumberedList: hasTagName(list, 'ol'),
+    isOuterListBulleted: hasTagName(outerItem, 'li') && hasTagName(outerItem.parent, 'ul'),
+    isLastInNestedList: hasTagName(outerItem, 'li') && items.at(-1) === item,
   };
 };
 

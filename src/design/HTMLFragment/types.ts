@@ -10,14 +10,11 @@ export interface SharedRendererProps {
 export interface ListItemPosition {
   /** The item's number in its list. The first item has the number 1. */
   number: number;
-  isOrdered: boolean;
-  /** Whether the item belongs to a list within a bulleted list. */
-  isInBulletedList: boolean;
-  /**
-   * Whether this is the last item of a nested list. Such an item needs no bottom margin, because the outer item has
-   * one.
-   */
-  isLastNestedItem: boolean;
+  isInNumberedList: boolean;
+  /** Whether the item's list is nested in an item of a bulleted list. */
+  isOuterListBulleted: boolean;
+  /** Such an item needs no bottom margin, because the item that contains the nested list has one. */
+  isLastInNestedList: boolean;
 }
 
 export type HTMLFragmentRenderer = (

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
-import { ignoreQuickSecondPress } from '@/app/navigation/quickPresses';
+import { ignoreQuickSecondPress } from '@/app/navigation/presses';
 import { device } from '@/platform/device';
 import { callEscapeKeyListeners, keepFocusedButtonInTabOrder } from '@/platform/page';
 

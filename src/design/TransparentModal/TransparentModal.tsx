@@ -6,7 +6,7 @@ import { FocusAwareStatusBar } from '@/app/navigation/FocusAwareStatusBar';
 import { device } from '@/platform/device';
 import { trapKeyboardFocus } from '@/platform/page';
 
-import { keepFocusAfterSheetCloses } from '../accessibility';
+import { keepFocusOnCurrentControl } from '../accessibility';
 import { formWidthStyle } from '../ContentContainer';
 import { Touchable } from '../pressables';
 import { useWindowSize } from '../responsive';
@@ -59,7 +59,7 @@ export const TransparentModal = ({
     const restoreFocus = trapKeyboardFocus(screen.current);
     return () => {
       restoreFocus();
-      keepFocusAfterSheetCloses();
+      keepFocusOnCurrentControl();
     };
   }, []);
 

@@ -39,7 +39,7 @@ let restoredControl: object | undefined;
  * Call this function when a sheet has closed and the keyboard focus has returned to the screen behind it. Otherwise the
  * title of that screen would take the focus.
  */
-export const keepFocusAfterSheetCloses = () => {
+export const keepFocusOnCurrentControl = () => {
   restoredControl = device.getFocusedControlInBrowser() ?? undefined;
 };
 

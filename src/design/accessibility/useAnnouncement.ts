@@ -7,11 +7,11 @@ import { useIsScreenActive } from '../useIsScreenActive';
 /** Texts that appear within this time are announced together. */
 const BATCH_MS = 300;
 
-/**
- * Functions that return the texts to announce next. Each component has one entry. Its key is the ref in which the
- * component stores the text that it announced last.
- */
-const pendingTexts = new Map<RefObject<string>, () => string>();
+/** Contains the text that a component announced last. Each component has its own ref. */
+type LastTextRef = RefObject<string>;
+
+/** Contains a function for each component with a new text. The function returns the text to announce. */
+const pendingTexts = new Map<LastTextRef, () => string>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 const announcePendingTexts = () => {
@@ -24,7 +24,7 @@ const announcePendingTexts = () => {
   if (texts.size > 0) device.announce([...texts].join('\n'), { queue: true });
 };
 
-const queueAnnouncement = (lastText: RefObject<string>, getText: () => string) => {
+const queueAnnouncement = (lastText: LastTextRef, getText: () => string) => {
   if (pendingTexts.size === 0) {
     clearTimeout(timer);
     timer = setTimeout(announcePendingTexts, BATCH_MS);

@@ -13,10 +13,10 @@ import {
   Video,
   Welcome,
 } from '../icons';
-import { withoutInheritedKeys } from './withoutInheritedKeys';
+import { withoutPrototype } from './withoutPrototype';
 
 /** Icons of the segments of a course, such as a video or an exercise. The keys are icon names from the server. */
-export const SeriesSegmentIcons = withoutInheritedKeys({
+export const SeriesSegmentIcons = withoutPrototype({
   'chat-square': Speech,
   eye: Eye,
   headphones: Headphones,

@@ -16,7 +16,7 @@ import {
   type Icon,
 } from '../icons';
 import { Colors } from '../tokens';
-import { withoutInheritedKeys } from './withoutInheritedKeys';
+import { withoutPrototype } from './withoutPrototype';
 
 export const SeriesCategorySlugs = {
   foundationsSeries: 'foundations-series',
@@ -49,7 +49,7 @@ interface SeriesCategory {
 
 const defaultCategory: SeriesCategory = { icon: SeriesDefault, colors: { primary: Colors.purple8 } };
 
-export const seriesCategories = withoutInheritedKeys<SeriesCategory>({
+export const seriesCategories = withoutPrototype<SeriesCategory>({
   default: defaultCategory,
   [SeriesCategorySlugs.foundationsSeries]: { icon: SeriesFoundations, colors: { primary: Colors.blue8 } },
   [SeriesCategorySlugs.relationshipsSeries]: { icon: SeriesRelationships, colors: { primary: Colors.pink8 } },

@@ -36,7 +36,7 @@ import {
   type Icon,
 } from '../icons';
 import { Colors } from '../tokens';
-import { withoutInheritedKeys } from './withoutInheritedKeys';
+import { withoutPrototype } from './withoutPrototype';
 
 export const ToolCategorySlugs = {
   calm: 'calm',
@@ -71,7 +71,7 @@ interface ToolCategory {
 
 const defaultCategory: ToolCategory = { color: Colors.burnt, icon: ToolsLearn, image: Calm };
 
-export const toolCategories = withoutInheritedKeys<ToolCategory>({
+export const toolCategories = withoutPrototype<ToolCategory>({
   default: defaultCategory,
   [ToolCategorySlugs.calm]: { color: Colors.bluish, icon: ToolsCalm, image: Calm },
   [ToolCategorySlugs.empower]: { color: Colors.salmon, icon: ToolsEmpower, image: Empower },

@@ -6,13 +6,13 @@ import { useTheme } from '@/design/theme';
 
 interface Props {
   title: string;
-  /** Address of the image. If the image is missing or broken, a default icon is shown. */
-  address: string | null | undefined;
+  /** If the image is missing or broken, a default icon is shown. */
+  imageUrl: string | null | undefined;
 }
 
-export const ArticleIcon = ({ title, address }: Props) => {
+export const ArticleIcon = ({ title, imageUrl }: Props) => {
   const { background, border, text } = useTheme().colors;
-  const [brokenAddress, setBrokenAddress] = useState('');
+  const [brokenUrl, setBrokenUrl] = useState('');
 
   return (
     <View
@@ -21,11 +21,11 @@ export const ArticleIcon = ({ title, address }: Props) => {
       accessible
       style={[styles.circle, { backgroundColor: background.secondary, borderColor: border.secondary }]}
     >
-      {address && address !== brokenAddress ? (
+      {imageUrl && imageUrl !== brokenUrl ? (
         <Image
           accessibilityIgnoresInvertColors
-          onError={() => setBrokenAddress(address)}
-          source={{ uri: address }}
+          onError={() => setBrokenUrl(imageUrl)}
+          source={{ uri: imageUrl }}
           style={styles.picture}
         />
       ) : (

@@ -55,7 +55,7 @@ export const HelpContentItem = memo(function HelpContentItem({
   const { colors } = useTheme();
   const { id, summary, body, icon, iconAsset } = article;
   const title = article.title ?? '';
-  const iconAddress = iconAsset?.path && assetToken ? `${iconAsset.path}?${assetToken}` : icon;
+  const iconUrl = iconAsset?.path && assetToken ? `${iconAsset.path}?${assetToken}` : icon;
 
   // The text is rendered when the user first opens the article. Rendering sixty long texts at once would delay the
   // screen.
@@ -72,7 +72,7 @@ export const HelpContentItem = memo(function HelpContentItem({
         onPress={() => onPress(id, title)}
         style={styles.header}
       >
-        <ArticleIcon address={iconAddress} title={title} />
+        <ArticleIcon imageUrl={iconUrl} title={title} />
         <View style={styles.texts}>
           <BodyText color={colors.text.primary} sizes={[FontSizes.fontSize24]}>
             {title}

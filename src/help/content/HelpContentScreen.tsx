@@ -38,7 +38,7 @@ const HelpNode = ({ id, expandContentId }: Props) => {
   };
 
   return (
-    <HelpDataStates answer={queryResult} fillsScreen isKnown={Boolean(queryResult.data)}>
+    <HelpDataStates queryResult={queryResult} fillsScreen hasData={Boolean(queryResult.data)}>
       {renderItems()}
     </HelpDataStates>
   );

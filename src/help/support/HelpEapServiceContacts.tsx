@@ -48,7 +48,7 @@ export const HelpEapServiceContacts = () => {
             <Close height={16} primaryColor={colors.text.primary} width={16} />
           </IconButton>
         </View>
-        <HelpDataStates answer={queryResult} isKnown={Boolean(numbers?.length)}>
+        <HelpDataStates queryResult={queryResult} hasData={Boolean(numbers?.length)}>
           {numbers && <ContactNumbers numbers={numbers} service={{ serviceId, serviceName, countryCode }} />}
         </HelpDataStates>
       </View>

@@ -37,7 +37,7 @@ export const ResourcesView = ({ countryCode }: { countryCode: string | undefined
       >
         {t('help_resources.header')}
       </HeadingText>
-      <HelpDataStates answer={queryResult} isKnown={folders.length > 0}>
+      <HelpDataStates queryResult={queryResult} hasData={folders.length > 0}>
         <View style={styles.links}>
           {folders.map(({ id, title }) => (
             <TextLink

@@ -12,10 +12,10 @@ const MAX_SHARED_REQUEST_AGE_MS = 2000;
 declare module '@apollo/client' {
   interface DefaultContext {
     /** Sends the query even if an equal one is pending. The response to the pending one may contain old data. */
-    isNew?: boolean;
+    skipDeduplication?: boolean;
     /**
-     * Set for mutations that don't change the data of any query. After other mutations, new queries don't share pending
-     * requests, because their responses may contain old data.
+     * Set this for mutations that don't change the data of any query, such as logging an event. New queries can then
+     * still share the requests that were sent before the mutation.
      */
     changesNothing?: boolean;
   }
@@ -36,11 +36,12 @@ export const deduplicationLink = new ApolloLink((operation, forward) => {
   const { operationType, query, variables } = operation;
   if (operationType !== OperationTypeNode.QUERY) {
     const clearPending = () => operation.getContext().changesNothing || pendingRequests.clear();
-    // Forgets the pending requests before the screens get the mutation's result, because they may refetch immediately.
+    // Screens may refetch as soon as they get the mutation's result. The pending requests are removed before that, so
+    // that a refetch doesn't share a request from before the mutation.
     return forward(operation).pipe(tap({ next: clearPending, error: clearPending }));
   }
   const key = print(query) + JSON.stringify(variables);
-  const pendingRequest = operation.getContext().isNew ? undefined : pendingRequests.get(key);
+  const pendingRequest = operation.getContext().skipDeduplication ? undefined : pendingRequests.get(key);
   if (pendingRequest && Date.now() < pendingRequest.start + MAX_SHARED_REQUEST_AGE_MS) return pendingRequest.responses;
 
   const removeRequest = () => {

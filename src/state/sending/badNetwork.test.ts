@@ -83,10 +83,11 @@ test('creates one record on a bad network, and tells the user once that it was s
       findResult: (records, _text, earlier) => records.length > earlier.length || undefined,
       getSuccessText: () => 'Saved',
     });
-    sender.prepare();
+    sender.prefetchRecords();
     let latestAttempt = 0;
     for (let attempt = 1; !reports.includes('success'); attempt++) {
-      // The user may leave the form before the result is known, and then submits the same text in a new form.
+      // The user closes the form after up to 30 s, which can be before the result is known. The next attempt submits
+      // the same text in a new form.
       const closedAt = Date.now() + random(0, 30_000);
       const isVisible = () => latestAttempt === attempt && Date.now() < closedAt;
       latestAttempt = attempt;

@@ -1,6 +1,6 @@
 import { logIn } from '../../../backend/jest/sendGraphqlRequest';
 import { startFastTimers, seconds } from '../../../backend/jest/startFastTimers';
-import { connectAppToNewWorld } from '../../../backend/jest/connectAppToNewWorld';
+import { connectAppToNewBackend } from '../../../backend/jest/connectAppToNewBackend';
 import type { Fault } from '../../../backend/testing';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { startSession } from '@/Auth';
@@ -70,7 +70,7 @@ const createCheckIn = (id: string, minutesAgo: number) => ({
  * on.
  */
 const setUp = async (faults: Fault[], doesListFail = false) => {
-  const world = await connectAppToNewWorld();
+  const world = await connectAppToNewBackend();
   await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
   await startSession('CREDENTIALS');
   await world.changePerson('person-maya', { checkIns: [createCheckIn('former', 10)] });
@@ -98,7 +98,7 @@ const setUp = async (faults: Fault[], doesListFail = false) => {
     isSameInput: (note, earlier) => note === earlier || (note !== 'Other' && earlier !== 'Other'),
     onSuccess,
   });
-  sender.prepare();
+  sender.prefetchRecords();
   await earlierCheckIns?.catch(() => undefined);
   return {
     world,
@@ -284,7 +284,7 @@ test('saves a check-in once if the user submits it offline and again with a conn
   expect(await getSavedCheckIns()).toMatchObject([{ note }]);
 });
 
-test('detects a saved check-in by its creation time if there is no earlier list to compare', async () => {
+test('detects a saved check-in by its creation time if fetching the earlier check-ins failed', async () => {
   stopFastForward();
   const { send, getSavedCheckIns } = await setUp([{ operation: 'Create', cut: true }], true);
   const note = await send();

@@ -9,7 +9,7 @@ import {
 } from './createResultReporter';
 import {
   type ApolloRequestContext,
-  RESULT_LOOKUP_CONTEXT,
+  VERIFICATION_QUERY_CONTEXT,
   MAX_RETRIES,
   sendAndVerifySuccess,
   type VerifiedRequest,
@@ -36,10 +36,16 @@ interface Options<Input, Records, Result, DraftValue> extends SenderOptions<Inpu
   send: (input: Input, context: ApolloRequestContext) => Promise<Result>;
   /** Returns the submission's result if the server has created a record for `input`, and `undefined` if not. */
   findResult: (currentRecords: Records, input: Input, recordsBeforeSubmission: Records) => Result | undefined;
-  /** `null` if `findResult` only needs the current records. */
+  /**
+   * Gets the user's records from before the submission. `findResult` compares them with the current records to find the
+   * new one. `null` if `findResult` needs no comparison.
+   */
   recordsBeforeSubmission: {
     fetch: (context: ApolloRequestContext) => Promise<Records>;
-    /** Replaces a failed `fetch`. Returns the current records without those created after `submissionTime`. */
+    /**
+     * Called if `fetch` has failed. Estimates the earlier records by removing those from `currentRecords` that were
+     * created after `submissionTime`.
+     */
     estimate: (currentRecords: Records, submissionTime: number) => Records;
   } | null;
   /**
@@ -85,7 +91,7 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
     let pending: PendingRequest<Input, Result> | undefined;
     let lastPrefetch: { start: number; records: Promise<Records | undefined> } | undefined;
 
-    const fetchExistingRecords = async () => recordsBeforeSubmission?.fetch(RESULT_LOOKUP_CONTEXT);
+    const fetchExistingRecords = async () => recordsBeforeSubmission?.fetch(VERIFICATION_QUERY_CONTEXT);
 
     const prefetchRecords = () => {
       lastPrefetch = { start: Date.now(), records: fetchExistingRecords() };
@@ -110,12 +116,14 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
         waitFor: recordsBefore,
         send: (context) => options.send(input, context),
         async lookUp() {
-          const currentRecords = await options.fetchRecords(input, RESULT_LOOKUP_CONTEXT).catch((error: unknown) => {
-            const hasBlockedTooLong =
-              submissions.some(({ isAwaitingResult }) => isAwaitingResult) && Date.now() > start + MAX_BLOCK_MS;
-            if (isErrorFromServer(error) && hasBlockedTooLong) request.cancel();
-            throw error;
-          });
+          const currentRecords = await options
+            .fetchRecords(input, VERIFICATION_QUERY_CONTEXT)
+            .catch((error: unknown) => {
+              const hasBlockedTooLong =
+                submissions.some(({ isAwaitingResult }) => isAwaitingResult) && Date.now() > start + MAX_BLOCK_MS;
+              if (isErrorFromServer(error) && hasBlockedTooLong) request.cancel();
+              throw error;
+            });
           const estimate = recordsBeforeSubmission
             ? recordsBeforeSubmission.estimate(currentRecords, start - MAX_CLOCK_SKEW_MS)
             : currentRecords;
@@ -136,7 +144,7 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
 
     /** Resolves with whether the record was created. */
     const waitForRequest = ({ request }: PendingRequest<Input, Result>) => {
-      request.checkNow();
+      request.verifyNow();
       return request.result.then(
         () => true,
         () => false,
@@ -164,8 +172,8 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
   });
 
   return {
-    /** Fetches the existing records. Call this when the form opens, so that the submission needn't wait for them. */
-    prepare: () => void getSession().prefetchRecords(),
+    /** Fetches the existing records. Call this when the form opens, so that `send` needn't wait for them. */
+    prefetchRecords: () => void getSession().prefetchRecords(),
     /** Resolves when the result of every submission is known. */
     waitForPendingResults: () => getSession().waitForPending(),
     send: (input: Input, form?: FormHandle<Input>) => reporter.sendAndReportFailure(input, form, getSession().submit),

@@ -1,6 +1,6 @@
 import { logIn } from '../../../backend/jest/sendGraphqlRequest';
 import { startFastTimers, seconds } from '../../../backend/jest/startFastTimers';
-import { connectAppToNewWorld } from '../../../backend/jest/connectAppToNewWorld';
+import { connectAppToNewBackend } from '../../../backend/jest/connectAppToNewBackend';
 import { waitUntil } from '../../../backend/jest/waitUntil';
 import type { Fault } from '../../../backend/testing';
 import { SecureStoreKey } from '@/app/secureStorage';
@@ -35,7 +35,7 @@ const LOOK = graphql(`
 const FIRST_CHANGE_HANGS: Fault = { operation: 'Choose', hold: true, times: 1 };
 
 const setUp = async (...faults: Fault[]) => {
-  const world = await connectAppToNewWorld();
+  const world = await connectAppToNewBackend();
   await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
   await startSession('CREDENTIALS');
   await world.setFaults(...faults);

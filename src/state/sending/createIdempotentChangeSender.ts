@@ -10,7 +10,7 @@ import {
 } from './createResultReporter';
 import {
   type ApolloRequestContext,
-  RESULT_LOOKUP_CONTEXT,
+  VERIFICATION_QUERY_CONTEXT,
   MAX_RETRIES,
   sendAndVerifySuccess,
   type VerifiedRequest,
@@ -83,7 +83,7 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
     const isLast = (): boolean => changes.get(id) === change && !logoutSignal.aborted;
     const requestOptions = {
       send: (context: ApolloRequestContext) => options.send(input, context),
-      lookUp: async () => options.findResult(await options.fetchCurrentValue(input, RESULT_LOOKUP_CONTEXT), input),
+      lookUp: async () => options.findResult(await options.fetchCurrentValue(input, VERIFICATION_QUERY_CONTEXT), input),
       maxRetries: hasUnlimitedRetries ? Infinity : MAX_RETRIES,
     };
 
@@ -112,8 +112,8 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
       },
     );
     const serverChecks = previous
-      ? [previous.hasServerFinished, request.hasServerFinishedAllAttempts]
-      : [request.hasServerFinishedAllAttempts];
+      ? [previous.hasServerFinished, request.hasServerFinished]
+      : [request.hasServerFinished];
     const hasServerFinished = () => logoutSignal.aborted || serverChecks.every((hasFinished) => hasFinished());
     const change: Change<Input, Result> = { input, submissions, request, isMade, hasServerFinished };
     changes.set(id, change);
@@ -129,7 +129,7 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
           startWithLookup: true,
           maxRetries: Infinity,
         });
-        serverChecks.push(restoration.hasServerFinishedAllAttempts);
+        serverChecks.push(restoration.hasServerFinished);
         const result = await restoration.result;
         if (isLast()) options.onSuccess?.(result, input);
         await waitForServer(change);
@@ -148,7 +148,7 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
         if (!last || last.request.isResultKnown() || !isSameInput(input, last.input))
           return startChange(submission).isMade;
         last.submissions.push(submission);
-        last.request.checkNow();
+        last.request.verifyNow();
         return last.isMade;
       }),
   };

@@ -40,7 +40,7 @@ export interface SenderOptions<Input, Result, DraftValue> {
    * called with the value of `draft`.
    */
   isSameInput?: (input: Input | DraftValue, earlierInput: Input) => boolean;
-  /** The draft that contains the form's input. Cleared when the same input was saved. */
+  /** The draft that contains the form's input. Cleared after a success, unless the user has entered something else. */
   draft?: Draft<DraftValue>;
   /** Called once for each saved input, even if the form has timed out or closed. */
   onSuccess?: (result: Result, input: Input) => void;
@@ -78,14 +78,14 @@ export const createResultReporter = <Input, Result, DraftValue>({
   const reportSuccess = (submissions: readonly Submission<Input>[], savedInput: Input, result: Result) => {
     const lateText = i18n.t('shared:errors.messages.saved_after_all');
     const successText = getSuccessText?.(savedInput, result);
-    // If the user edited the input and submitted it again, the server may have saved the unedited version. `lateText`
-    // then tells the user so.
-    const unedited = submissions.filter(({ input }) => hasEqualJson(input, savedInput));
-    const isInTime = unedited.some(({ isAwaitingResult }) => isAwaitingResult);
+    // After a timeout, the user may edit the input and submit it again. If the server has saved the first version,
+    // `lateText` tells the user that the earlier input was saved.
+    const savedSubmissions = submissions.filter(({ input }) => hasEqualJson(input, savedInput));
+    const isInTime = savedSubmissions.some(({ isAwaitingResult }) => isAwaitingResult);
     const title = isInTime ? successText : [lateText, successText].filter(Boolean).join(' ');
     // Must be checked before `onSuccess`, which may close the form.
     const isFormVisible = submissions.some(({ form }) => form?.isVisible());
-    const isSeen = unedited.some(({ form }) => form?.isVisible()) && (isInTime || successText);
+    const isSeen = savedSubmissions.some(({ form }) => form?.isVisible()) && (isInTime || successText);
     const hasToast = successToast ? successToast === 'always' : !isSeen && submissions.some(({ form }) => form);
 
     onSuccess?.(result, savedInput);
@@ -94,7 +94,7 @@ export const createResultReporter = <Input, Result, DraftValue>({
     if (hasToast) showToast({ text: title ?? lateText });
     if (draft && isSameInput(draft.read(), savedInput)) {
       draft.clear();
-      draft.notifySaved(isFormVisible);
+      draft.notifySavedByServer(isFormVisible);
     }
   };
 
@@ -120,7 +120,7 @@ export const createResultReporter = <Input, Result, DraftValue>({
       }
     },
 
-    /** Tells all forms that have submitted the same input that it was saved. */
+    /** Reports the success to every form that has submitted the saved input. */
     reportSuccess(...success: Parameters<typeof reportSuccess>) {
       try {
         reportSuccess(...success);

@@ -1,11 +1,10 @@
 const REST_OR_WORK = 'sleep|slept|fall asleep|get to sleep|stay asleep|focus|concentrate';
 
 /**
- * Patterns of ordinary messages, which show no sign that the user is in danger. The messages are in lower case and
- * without apostrophes. Each pattern matches only a whole message, because a greeting may be followed by a mention of
- * danger.
+ * Patterns of messages that show no sign that the user is in danger. The messages are in lower case and without
+ * apostrophes. Each pattern matches only a whole message, because a greeting may be followed by a mention of danger.
  */
-const ORDINARY = [
+const HARMLESS_MESSAGES = [
   /^(hi|hello|hey|good (morning|afternoon|evening))( there| again| qiro)?$/,
   /^(ok |great )?(thanks|thank you|good ?night)( so much| very much| a lot| qiro)?$/,
   new RegExp(
@@ -16,4 +15,4 @@ const ORDINARY = [
 ];
 
 export const isOrdinaryMessage = (text: string) =>
-  ORDINARY.some((pattern) => pattern.test(text.replace(/[\s.,!?]+$/, '')));
+  HARMLESS_MESSAGES.some((pattern) => pattern.test(text.replace(/[\s.,!?]+$/, '')));

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import type { TextInput } from 'react-native';
 
-import { ignoreQuickSecondPress } from '@/app/navigation/quickPresses';
+import { ignoreQuickSecondPress } from '@/app/navigation/presses';
 import { RouteName } from '@/app/navigation/routeNames';
 import { QiroArrow, QiroVoiceIcon } from '@/design/icons';
 import { useTranslation } from '@/localisation';

@@ -3,12 +3,12 @@ import { useRef } from 'react';
 import { useFormSubmission } from '@/Common/forms';
 
 import { useAssistant } from '../../state/AssistantProvider';
-import { conversationClearingSender } from './forgetConversation';
+import { clearChatSender } from './clearChatSender';
 
 /** Clears the conversation with the AI coach. `onDone` is called if the user hasn't cancelled the request. */
 export const useClearConversation = (conversationId: string | undefined, onDone: () => void) => {
   const conversation = useAssistant();
-  const { submit, isSending, message, reset } = useFormSubmission(conversationClearingSender, { onDone });
+  const { submit, isSending, message, reset } = useFormSubmission(clearChatSender, { onDone });
   const controller = useRef<AbortController>(undefined);
 
   const clear = () => {

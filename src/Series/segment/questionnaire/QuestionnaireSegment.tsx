@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 
-import { ignoreQuickSecondPress } from '@/app/navigation/quickPresses';
+import { ignoreQuickSecondPress } from '@/app/navigation/presses';
 import { track } from '@/app/tracking';
 import { DataStates } from '@/Common/DataStates';
 

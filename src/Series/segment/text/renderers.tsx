@@ -19,9 +19,9 @@ const createParagraphRenderer =
     </BodyText>
   );
 
-const getMark = ({ number, isOrdered, isInBulletedList }: ListItemPosition) => {
-  if (isOrdered) return `${number}. `;
-  return isInBulletedList ? '◦' : '•';
+const getMark = ({ number, isInNumberedList, isOuterListBulleted }: ListItemPosition) => {
+  if (isInNumberedList) return `${number}. `;
+  return isOuterListBulleted ? '◦' : '•';
 };
 
 const li: HTMLFragmentRenderer = (_, children, _styles, { key, listPlace }) => (

@@ -1,3 +1,3 @@
 export { SCORE_SCREEN_QUERY } from './documents';
 export { useGetWellbeingTrackerRetakeFrequency } from './useGetWellbeingTrackerRetakeFrequency';
-export { useLatestWellbeingScore } from './useLatestWellbeingScore';
+export { useLatestScoreDate } from './useLatestScoreDate';

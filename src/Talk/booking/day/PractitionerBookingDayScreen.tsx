@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { ignoreQuickSecondPress } from '@/app/navigation/quickPresses';
+import { ignoreQuickSecondPress } from '@/app/navigation/presses';
 import { RouteName } from '@/app/navigation/routeNames';
 import { Button } from '@/design/Button';
 import { formWidthStyle } from '@/design/ContentContainer';

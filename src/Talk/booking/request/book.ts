@@ -5,7 +5,7 @@ import { track } from '@/app/tracking';
 import { updateInteractionSession } from '@/app/tracking/serverside';
 import { trackServerside } from '@/app/tracking/trackServerside';
 import { i18n } from '@/localisation';
-import { createExactlyOnceSender, gateway, getAddedItems } from '@/state';
+import { createExactlyOnceSender, practitionerGateway, getAddedItems } from '@/state';
 import { createDraft } from '@/state/drafts';
 import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess';
 
@@ -49,7 +49,7 @@ const send = async (
     ...selectedSlot,
     savePhone: false,
   };
-  await gateway.mutate({ mutation: PRACTITIONER_REQUEST_MUTATION, variables: { input }, context });
+  await practitionerGateway.mutate({ mutation: PRACTITIONER_REQUEST_MUTATION, variables: { input }, context });
   return true;
 };
 

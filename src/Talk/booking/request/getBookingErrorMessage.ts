@@ -1,5 +1,5 @@
 import { i18n } from '@/localisation';
-import { isRefusedByServer } from '@/state/errors';
+import { isServerRefusal } from '@/state/errors';
 import { waitAtMost } from '@/state/sending/withResultTimeout';
 
 import { fetchSessionsRemaining } from '../../hooks/useGetSessionsRemaining';
@@ -12,7 +12,7 @@ const REASON_TIMEOUT_MS = 3000;
  * checks whether the user has any sessions left.
  */
 export const getBookingErrorMessage = async (error: unknown, userId: string) => {
-  const allowance = isRefusedByServer(error)
+  const allowance = isServerRefusal(error)
     ? await waitAtMost(REASON_TIMEOUT_MS, fetchSessionsRemaining(userId))
     : undefined;
   return i18n.t(`talk:booking_flow.${allowance?.hasUsedUpSessions ? 'no_sessions_left' : 'submission_error'}`);

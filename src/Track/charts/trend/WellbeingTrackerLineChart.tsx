@@ -11,7 +11,7 @@ import { MonoText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 
-import { type LabelledScore, getChartDataPointWithLabel, type DatedScore } from './chartDataPoint';
+import { type DatedScore, getChartDataPointWithLabel } from './chartDataPoint';
 import { MonthAxis } from './MonthAxis';
 import { type TooltipSide, ChartTooltip } from './ChartTooltip';
 
@@ -50,7 +50,7 @@ export const WellbeingTrackerLineChart = ({
   const getX = (date: Date) =>
     (width * (date.getTime() - startDate.getTime())) / (endDate.getTime() - startDate.getTime());
   const getY = (value: number) => (HEIGHT * (yAxisTop - value)) / (yAxisTop - yAxisBottom);
-  const getSide = ({ date, value }: LabelledScore): TooltipSide => {
+  const getSide = ({ date, value }: DatedScore): TooltipSide => {
     if (date <= addWeeks(startDate, 1)) return 'right';
     if (date >= subWeeks(endDate, 1)) return 'left';
     return value < yAxisTop / 2 ? 'above' : 'below';

@@ -25,5 +25,3 @@ export const getChartDataPointWithLabel = (
   }
   return { date, value: score, label: lines.join('\n') };
 };
-
-export type LabelledScore = ReturnType<typeof getChartDataPointWithLabel>;

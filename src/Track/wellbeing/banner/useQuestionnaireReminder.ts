@@ -4,13 +4,13 @@ import { getItem, LocalStoreKey, setItem } from '@/app/localstorage';
 import { logException } from '@/app/logging';
 import { useNow } from '@/Common/useNow';
 import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
-import { useGetWellbeingTrackerRetakeFrequency, useLatestWellbeingScore } from '@/Services/Track/Wellbeing';
+import { useGetWellbeingTrackerRetakeFrequency, useLatestScoreDate } from '@/Services/Track/Wellbeing';
 
 import { isQuestionnaireReminderDue } from './isQuestionnaireReminderDue';
 
 export const useQuestionnaireReminder = () => {
   const { wellbeingTrackerRetakeFrequency: interval } = useGetWellbeingTrackerRetakeFrequency();
-  const { latestIndexScore, loading, refetchScores } = useLatestWellbeingScore();
+  const { latestIndexScore, loading, refetchScores } = useLatestScoreDate();
   useRefetchOnFocus(refetchScores, loading);
   const [lastDismissed, setLastDismissed] = useState<string | null>();
 

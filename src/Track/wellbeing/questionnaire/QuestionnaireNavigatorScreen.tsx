@@ -29,7 +29,7 @@ export const QuestionnaireNavigatorScreen = () => {
   useEffect(
     () =>
       // Recorded answers can't be changed, so the questionnaire closes even if the user has gone back to a question.
-      questionnaireDraft.onSaved(() => {
+      questionnaireDraft.onSavedByServer(() => {
         if (!navigation.isFocused()) {
           navigation.goBack();
           return;

@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { LocalStoreKey, setBoolean } from '@/app/localstorage';
 import { logException } from '@/app/logging';
-import { ignoreQuickSecondPress } from '@/app/navigation/quickPresses';
+import { ignoreQuickSecondPress } from '@/app/navigation/presses';
 import { WellbeingRouteNames } from '@/app/navigation/routeNames';
 import { Button, ButtonVariant } from '@/design/Button';
 import { Carousel, type CarouselHandle } from '@/design/Carousel';

@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { logException } from '@/app/logging';
-import { ignoreEarlyPressesOnNextScreen } from '@/app/navigation/quickPresses';
+import { ignoreEarlyPressesOnNextScreen } from '@/app/navigation/presses';
 import { WellbeingRouteNames } from '@/app/navigation/routeNames';
 import { track } from '@/app/tracking';
 import { logEvent, updateInteractionSession } from '@/app/tracking/serverside';

@@ -7,7 +7,7 @@ import { Button, ButtonVariant } from '@/design/Button';
 import Modal, { ErrorModalContent, ModalActions, ModalContent, ModalCopy, ModalTitle } from '@/design/Modal';
 import { useTranslation } from '@/localisation';
 
-import { accountDeletionStatusSender } from './markForDeletion';
+import { type AccountChange, accountChangeSender } from './accountChangeSender';
 
 export interface AccountChangeModalProps {
   show: boolean;
@@ -17,7 +17,7 @@ export interface AccountChangeModalProps {
 }
 
 interface Props extends AccountChangeModalProps {
-  change: 'delete' | 'restore';
+  change: AccountChange;
   dismissVariant?: ButtonVariant;
   errorText?: string;
 }
@@ -33,7 +33,7 @@ export const AccountChangeModal = ({
 }: Props) => {
   const { t } = useTranslation('account');
   const texts = `${change}_account_modal` as const;
-  const { submit, isSending, message, reset } = useFormSubmission(accountDeletionStatusSender, { isOpen: show });
+  const { submit, isSending, message, reset } = useFormSubmission(accountChangeSender, { isOpen: show });
   // The user can't close the dialog during the first seconds of the request. Otherwise, the user might think that
   // closing the dialog has cancelled the request.
   const isCloseDisabled = useIsFormExitBlocked(isSending);
@@ -74,7 +74,7 @@ export const AccountChangeModal = ({
             {!isCompleted && (
               <Button
                 loading={isSending}
-                onPress={() => void submit(change === 'delete')}
+                onPress={() => void submit(change)}
                 size="medium"
                 title={t(`${texts}.confirm_state.confirm_button.text`)}
                 variant={ButtonVariant.Destructive}

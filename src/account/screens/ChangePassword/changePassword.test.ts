@@ -1,6 +1,6 @@
 import { logIn } from '../../../../backend/jest/sendGraphqlRequest';
 import { startFastTimers, seconds } from '../../../../backend/jest/startFastTimers';
-import { connectAppToNewWorld } from '../../../../backend/jest/connectAppToNewWorld';
+import { connectAppToNewBackend } from '../../../../backend/jest/connectAppToNewBackend';
 import { waitUntil } from '../../../../backend/jest/waitUntil';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { SecureStoreKey } from '@/app/secureStorage';
@@ -20,7 +20,7 @@ const change = {
 };
 
 const signIn = async () => {
-  const world = await connectAppToNewWorld();
+  const world = await connectAppToNewBackend();
   const token = await logIn(world);
   await secureStore.set(SecureStoreKey.UserToken, token);
   await setItem(LocalStoreKey.GroupId, 'organisation-harbourpine');
@@ -127,7 +127,7 @@ test('doesn’t resend a failed password change after the user has changed the p
   expect(getIsAuthenticated()).toBe(true);
 });
 
-test('limits the sign-in attempts with a new password that the server refuses', async () => {
+test('logs the user out after a few automatic sign-ins with the new password have failed', async () => {
   const { world } = await signIn();
   await world.setFaults({ operation: 'UpdateUserPassword', status: 502 }, { refuseToken: true });
   void changePassword(change).catch(() => undefined);

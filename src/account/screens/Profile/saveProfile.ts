@@ -59,9 +59,9 @@ export const profileSender = createExactlyOnceSender({
     values: { ...first.values, ...getChangedProfileValues(values, saved) },
     saved: first.values,
   }),
-  // After each request with a new email address, the server sends a confirmation link to the user. Such a request
-  // shouldn't be repeated. An exception is a request that changes only the email address: the server doesn't return the
-  // new address until the user has confirmed it, so the app can't find out whether the first request was successful.
+  // After each request with a new email address, the server sends an email that asks the user to confirm the address. If
+  // other fields have changed too, the app avoids a second email: the saved fields show whether the first request was
+  // successful. If only the email address has changed, the app can't find this out, so it repeats the request.
   areDuplicatesHarmless: ({ values, saved }) =>
     values.emailAddress === saved.emailAddress || getChangedProfileFields(values, saved).length === 1,
   onSuccess(_isSaved, { values, saved }) {

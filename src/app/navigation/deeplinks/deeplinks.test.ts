@@ -101,10 +101,11 @@ test('after a sign-in, opens the link that started the app and then forgets it',
 });
 
 test.each([
-  ['tevoli://coach/voice', { hasChat: true, hasVoice: true }, 'voice'],
-  ['tevoli://coach/voice', { hasChat: true, hasVoice: false }, 'chat'],
-  [getWebLink('/coach'), { hasChat: true, hasVoice: true }, 'chat'],
-  ['tevoli://coach', { hasChat: false, hasVoice: true }, undefined],
-])('chooses the AI coach’s chat or voice screen for the link %s and the access %j: %s', (link, access, expected) =>
-  expect(getCoachScreen(link, access)).toBe(expected),
-);
+  ['chat and voice', 'tevoli://coach/voice', 'voice'],
+  ['only chat', 'tevoli://coach/voice', 'chat'],
+  ['chat and voice', getWebLink('/coach'), 'chat'],
+  ['only voice', 'tevoli://coach', undefined],
+])('if the user may use %s, the link %s opens this screen of the AI coach: %s', (features, link, expected) => {
+  const access = { hasChat: features.includes('chat'), hasVoice: features.includes('voice') };
+  expect(getCoachScreen(link, access)).toBe(expected);
+});

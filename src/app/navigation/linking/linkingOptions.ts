@@ -2,8 +2,8 @@ import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-
 
 import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import { links } from '@/platform/links';
-import { moveUrlFragmentToEndOfPath } from '@/platform/pageFragment';
-import { restoreLinkTokenInPathAfterReload } from '@/platform/pageTokens';
+import { moveFragmentFromUrlToPath } from '@/platform/urlFragment';
+import { restoreUrlTokenAfterReload } from '@/platform/urlToken';
 
 import { config } from './config';
 import { getBrowserPathFromState } from './getBrowserPathFromState';
@@ -77,6 +77,6 @@ export const linkingOptions = {
   getInitialURL: links.readInitialLinkFromSystem,
   // Does nothing, because `subscribeToLinks` handles links that are opened while the app is running.
   subscribe: () => () => undefined,
-  getStateFromPath: (path) => getStateFromLinkPath(restoreLinkTokenInPathAfterReload(moveUrlFragmentToEndOfPath(path))),
+  getStateFromPath: (path) => getStateFromLinkPath(restoreUrlTokenAfterReload(moveFragmentFromUrlToPath(path))),
   getPathFromState: getBrowserPathFromState,
 } satisfies LinkingOptions<ReactNavigation.RootParamList>;

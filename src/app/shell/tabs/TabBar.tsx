@@ -4,7 +4,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { navigationRef } from '@/app/navigation/NavigationService';
-import { ignoreEarlyPressesOnNextScreen, getPressCountSinceAppStart } from '@/app/navigation/quickPresses';
+import { ignoreEarlyPressesOnNextScreen, getPressCountSinceAppStart } from '@/app/navigation/presses';
 import { HomeRouteName, RouteName, SeriesRouteName } from '@/app/navigation/routeNames';
 import { Touchable } from '@/design/pressables';
 import { useWindowSize } from '@/design/responsive';

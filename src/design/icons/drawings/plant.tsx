@@ -3,7 +3,7 @@ import { G, Path } from 'react-native-svg';
 import { illustrationColors } from './illustrationColors';
 
 interface PlantProps {
-  /** The position of the lower end of the stem. */
+  /** The position of the plant's lowest point, where its leaves meet. */
   x: number;
   y: number;
   scale?: number;

@@ -34,7 +34,7 @@ const trackRequest = async (count: { openRequests: number }, request: Promise<Re
 };
 
 /** Creates a test world, and sends all further requests of the app to it. */
-export const connectAppToNewWorld = async (overrides?: BackendDataOverrides) => {
+export const connectAppToNewBackend = async (overrides?: BackendDataOverrides) => {
   const world = await createWorld(process.env.EXPO_PUBLIC_BACKEND_ORIGIN ?? '', overrides);
   const joined = { world, openRequests: 0 };
   current = joined;

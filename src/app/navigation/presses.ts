@@ -12,9 +12,9 @@ type Presses = Position | 'keys' | 'everything';
  */
 const DURATION_MS = {
   afterPress: 500,
-  /** Shorter, because users often go back several times in a row. */
+  /** Users often go back several times in a row, so presses must soon be accepted again. */
   afterGoingBack: 300,
-  /** Longer, because the user must first notice that the content has changed by itself. */
+  /** If the content changes by itself, the user needs some time to notice it. Presses are ignored until then. */
   withoutPress: 800,
 };
 
@@ -63,10 +63,11 @@ export const ignoreQuickSecondPressAfterGoingBack = () => ignoreRepeatedPress(DU
 type EffectCleanup = () => void;
 
 /**
- * Pass this to `useLayoutEffect` in an element that replaces a pressed button and later disappears by itself, for
- * example a progress ring. A quick press on the element must not hit the new content in its place.
+ * Pass this to `useLayoutEffect` in an element that appears after a press and later disappears by itself, for example a
+ * progress ring. If a button then appears in the same place, a user who is still pressing the progress ring would hit
+ * that button. This effect makes the app ignore such a press.
  */
-export const ignoreQuickSecondPressAfterUnmount = (): EffectCleanup => {
+export const ignoreQuickPressOnNextElement = (): EffectCleanup => {
   const previous = lastPress;
   return () => {
     if (typeof previous === 'object' && isNear(previous, lastPress, IGNORED_RADIUS)) ignoreQuickSecondPress();

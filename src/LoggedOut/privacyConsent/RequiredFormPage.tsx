@@ -8,7 +8,7 @@ import { device } from '@/platform/device';
 import { AuthWrapper, SubdomainPill } from '../frame';
 
 /** Page that the user must complete before using the app. The back key is disabled. */
-export const UnskippablePage = ({ subdomain, children }: PropsWithChildren<{ subdomain: string }>) => {
+export const RequiredFormPage = ({ subdomainLabel, children }: PropsWithChildren<{ subdomainLabel: string }>) => {
   const navigation = useNavigation();
   // Blocks the back key only while this page is focused. If a link has opened another screen on top of this page, the
   // back key must close that screen.
@@ -17,7 +17,7 @@ export const UnskippablePage = ({ subdomain, children }: PropsWithChildren<{ sub
   return (
     <SafeAreaView edges={['top']} style={styles.page}>
       <AuthWrapper>
-        {subdomain ? <SubdomainPill>{subdomain}</SubdomainPill> : null}
+        {subdomainLabel ? <SubdomainPill>{subdomainLabel}</SubdomainPill> : null}
         {children}
       </AuthWrapper>
     </SafeAreaView>

@@ -7,8 +7,9 @@ import { accessibilityProps as originalProps } from 'react-native-web/dist/modul
  */
 export * from 'react-native-web/dist/modules/forwardedProps';
 
-/** The names of the props that elements support. */
-type SupportedProps = Readonly<Record<string, true>>;
+interface SupportedProps {
+  readonly [propName: string]: true;
+}
 
 /** Modules of react-native-web import this object by its name. */
 export const accessibilityProps: SupportedProps = { ...originalProps, accessibilityHint: true };

@@ -1,7 +1,7 @@
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
 import { i18n } from '@/localisation';
-import { client, createIdempotentChangeSender, limitToActiveQueries } from '@/state';
+import { client, createIdempotentChangeSender, getActiveQueryNames } from '@/state';
 import { throwUnlessSuccessful } from '@/state/errors';
 import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess';
 
@@ -17,19 +17,20 @@ const restoreAccount = async (context: ApolloRequestContext) => {
   return data?.restoreUser?.success;
 };
 
-/** Marks the account for deletion if the input is `true`, and restores the account if it is `false`. */
-export const accountDeletionStatusSender = createIdempotentChangeSender({
-  fetchCurrentValue: async (_isDeletion: boolean, context) => {
+export type AccountChange = 'delete' | 'restore';
+
+/** Marks the account for deletion, or restores an account that is marked for deletion. */
+export const accountChangeSender = createIdempotentChangeSender({
+  fetchCurrentValue: async (_change: AccountChange, context) => {
     const { data } = await client.query({ query: USER_DELETION_STATUS_QUERY, fetchPolicy: 'no-cache', context });
     return data?.user?.deleted;
   },
-  send: async (isDeletion, context) =>
-    throwUnlessSuccessful(await (isDeletion ? deleteAccount : restoreAccount)(context)),
-  findResult: (isDeleted, isDeletion) => isDeleted === isDeletion || undefined,
-  onSuccess(_isDone, isDeletion) {
-    track(`settings-${isDeletion ? 'delete' : 'restore'}-account-confirmed`);
-    client.refetchQueries({ include: limitToActiveQueries('AccountDetailsUserDeletionStatus')() }).catch(logException);
+  send: async (change, context) =>
+    throwUnlessSuccessful(await (change === 'delete' ? deleteAccount : restoreAccount)(context)),
+  findResult: (isDeleted, change) => isDeleted === (change === 'delete') || undefined,
+  onSuccess(_isDone, change) {
+    track(`settings-${change}-account-confirmed`);
+    client.refetchQueries({ include: getActiveQueryNames('AccountDetailsUserDeletionStatus') }).catch(logException);
   },
-  getSuccessText: (isDeletion) =>
-    i18n.t(`account:${isDeletion ? 'delete' : 'restore'}_account_modal.completed_state.title`),
+  getSuccessText: (change) => i18n.t(`account:${change}_account_modal.completed_state.title`),
 });

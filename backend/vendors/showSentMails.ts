@@ -19,7 +19,7 @@ const showMail = ({ to, subject, text, sentAt, link }: Mail, host?: string) => `
 ${link ? showLink(link, host) : ''}</article>`;
 
 /** Shows all emails that the back end "sent", newest first. */
-export const showInbox: ServiceRequestHandler = (world, request, response) => {
+export const showSentMails: ServiceRequestHandler = (world, request, response) => {
   const mails = world.mails.toReversed().map((mail) => showMail(mail, request.headers.host));
   sendPage(response, 'Inbox', `<h1>Inbox</h1>${mails.join('') || '<p>No mail yet.</p>'}`, STYLE);
 };

@@ -5,8 +5,8 @@ import { throwUnlessSuccessful } from '@/state/errors';
 import { GET_USER_CURRENT_LOCATION, SET_USER_SELECTED_LOCATION } from './documents';
 import { switchSupportServicesToCountry } from './useSupportServices';
 
-/** Sends requests that save the country for which the user needs support services. */
-export const supportCountrySender = createIdempotentChangeSender({
+/** Saves the country for which the user needs support services. */
+export const countrySelectionSender = createIdempotentChangeSender({
   fetchCurrentValue: async (_countryCode: string, context) => {
     const { data } = await client.query({ query: GET_USER_CURRENT_LOCATION, fetchPolicy: 'no-cache', context });
     return data?.user?.selectedCurrentLocation?.value?.toUpperCase();

@@ -69,7 +69,7 @@ const logClearingError = (error: unknown, { conversationId, signal }: ClearConve
 };
 
 /** Sends the request to clear the conversation, and retries it if the response is lost. */
-export const conversationClearingSender = createIdempotentChangeSender({
+export const clearChatSender = createIdempotentChangeSender({
   fetchCurrentValue: (_input: ClearConversationInput) =>
     withTimeLimit(ChatTimeoutMs.read, undefined, async (request) => {
       const page: HistoryPage = JSON.parse(
