@@ -40,8 +40,8 @@ const browserReplacements = new Map([
     require.resolve('react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListCellRenderer'),
     useOwnModule('CellRenderer.ts'),
   ],
-  [require.resolve('react-native-web/dist/modules/createDOMProps'), useOwnModule('hints.ts')],
-  [require.resolve('react-native-web/dist/modules/forwardedProps'), useOwnModule('hints.ts')],
+  [require.resolve('react-native-web/dist/modules/createDOMProps'), useOwnModule('accessibilityHints.ts')],
+  [require.resolve('react-native-web/dist/modules/forwardedProps'), useOwnModule('accessibilityHints.ts')],
   [require.resolve('react-native-web/dist/modules/useElementLayout'), useOwnModule('elementLayout.ts')],
 ]);
 

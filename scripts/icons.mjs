@@ -29,8 +29,8 @@ const drawings = {
     ...inPrimary('regular')(frame),
     ...outlinesOf(glyph, 'bold').map((outline) => path('primary', outline, ' transform="matrix(0.5 0 0 0.5 64 64)"')),
   ],
-  iconsOnPrimaryDisc: (glyph) => [surfaceOf(glyph), ...inPrimary('fill')(glyph)],
-  iconsOnSecondaryDisc: (glyph) => {
+  iconsOnPrimaryColor: (glyph) => [surfaceOf(glyph), ...inPrimary('fill')(glyph)],
+  iconsOnSecondaryColor: (glyph) => {
     // The SVG path first draws a disc, and then the sign inside the disc. The sign's coordinates are relative to the
     // disc's starting point.
     const [, start, disc, sign] = /^(M[\d.]+,[\d.]+)([^Z]+Z)(.+)$/.exec(outlinesOf(glyph, 'fill')[0]);

@@ -22,7 +22,7 @@ test('finishes a sign-in as soon as the connection returns', async ({ page, cont
 });
 
 test('lets the user sign in again after logging out offline', async ({ page, context, openSignedIn }) => {
-  const loaded = Promise.all([/AuthNavigatorScreen-/, /laterScreens-/].map((name) => page.waitForResponse(name)));
+  const loaded = Promise.all([/AuthNavigatorScreen-/, /lazyScreens-/].map((name) => page.waitForResponse(name)));
   await openSignedIn('/tevoli-help', 'person-hanna');
   const logOut = page.getByRole('button', { name: 'Log out' });
   await expect(logOut).toBeVisible();

@@ -386,7 +386,7 @@ test('keeps urgent help available when the Home tab’s JavaScript fails to load
   expectedErrors,
 }) => {
   expectedErrors.push(/ERR_FAILED|Failed to load|module/);
-  await page.route(/laterParts-/, (route) => route.abort());
+  await page.route(/homeComponents-/, (route) => route.abort());
   await openSignedIn('/home', 'person-hanna');
   await expect(page.getByText('An error has occurred')).toBeVisible();
   await page.getByRole('button', { name: 'Account and Help' }).click();

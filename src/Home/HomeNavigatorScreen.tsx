@@ -3,7 +3,7 @@ import { HomeRouteName } from '@/app/navigation/routeNames';
 import { createStackNavigator } from '@/app/navigation/stacks';
 import { SeriesNavigatorScreen } from '@/Series';
 
-import { lazyHomeComponents } from './ModularHome/later';
+import { lazyHomeComponents } from './ModularHome/lazyHomeComponents';
 import { ModularHomeScreenWrapper } from './ModularHome/ModularHomeScreenWrapper';
 import type { HomeParamList } from './routes';
 

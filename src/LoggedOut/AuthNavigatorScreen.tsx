@@ -21,7 +21,7 @@ import { openAppAfterSSOSignIn } from './sso/openAppAfterSSOSignIn';
 
 const Stack = createStackNavigator<AuthParamList>();
 
-const { load, screen } = createLazyScreens(() => import('./laterScreens'));
+const { load, screen } = createLazyScreens(() => import('./lazyScreens'));
 
 const AccessUsingSSOScreen = screen((screens) => screens.AccessUsingSSOScreen);
 const AccountVerificationScreen = screen((screens) => screens.AccountVerificationScreen);

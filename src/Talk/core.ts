@@ -1,7 +1,7 @@
 let clearFilters = () => {};
 
 /** Registers the function that clears the practitioner filters. Called by `PractitionerFiltersProvider`. */
-export const registerClearFilters = (clear: () => void) => {
+export const setFiltersClearer = (clear: () => void) => {
   clearFilters = clear;
 };
 

@@ -37,7 +37,7 @@ const prepareSending = async (isDirect: boolean, message = MESSAGE) => {
   const { start, end } = practitioner.availability!.times![0]!;
   const selectedSlot = isDirect ? { start: start!, end: end! } : undefined;
   const user = { id: world.id, email: 'maya@harbourpine.example', firstName: 'Maya', lastName: null };
-  bookingSender.prefetchRecords();
+  bookingSender.prepareToSend();
   return () => bookingSender.send({ practitioner, selectedSlot, user, message }, form);
 };
 

@@ -2,11 +2,11 @@ import Braze from '@braze/react-native-sdk';
 
 import type { CustomerMessaging } from './contract';
 import { device } from './device';
-import { preferRestartLink } from './restartLink';
+import { createInitialLinkReader } from './restartLink';
 
 let isLaunchLinkRead = false;
 
-const readLaunchLink = preferRestartLink<string | null>(
+const readLaunchLink = createInitialLinkReader<string | null>(
   () => new Promise((resolve) => Braze.getInitialPushPayload((payload) => resolve(payload?.url ?? null))),
   () => null,
 );

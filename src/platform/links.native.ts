@@ -8,7 +8,7 @@ import { Linking } from 'react-native';
 
 import type { Links } from './contract';
 import { device } from './device';
-import { preferRestartLink } from './restartLink';
+import { createInitialLinkReader } from './restartLink';
 import { createListenerSet } from './live';
 
 const listeners = createListenerSet<string>();
@@ -22,7 +22,7 @@ const listenToSystem = () => {
   Linking.addEventListener('url', ({ url }) => listeners.notify(url));
 };
 
-const readFirstLink = preferRestartLink<string | null>(
+const readFirstLink = createInitialLinkReader<string | null>(
   () => Linking.getInitialURL(),
   (link) => link,
 );

@@ -11,7 +11,7 @@ export const setPageLanguage: (tag: string) => void = () => undefined;
 type Press = { pageX: number; pageY: number };
 
 /** Not needed on phones, where React Native can cancel a press itself. */
-export const blockQuickPresses: (shouldAllowPress: (press: Press) => boolean) => void = () => undefined;
+export const blockPressesUnless: (shouldAllowPress: (press: Press) => boolean) => void = () => undefined;
 
 /** Does nothing on phones. Only browsers have a tab order, in which the Tab key moves the focus. */
 export const keepFocusedButtonInTabOrder: () => void = () => undefined;

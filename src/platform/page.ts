@@ -26,7 +26,7 @@ const getControl = ({ target }: Event) => (target instanceof Element ? target.cl
  * Blocks presses for which `shouldAllowPress` returns false. Uses DOM events, because react-native-web can't prevent a
  * click.
  */
-export const blockQuickPresses = (shouldAllowPress: (press: MouseEvent) => boolean): void => {
+export const blockPressesUnless = (shouldAllowPress: (press: MouseEvent) => boolean): void => {
   if (typeof document === 'undefined') return;
   let isAllowed = true;
   let control: Element | null = null;

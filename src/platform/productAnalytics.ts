@@ -4,7 +4,7 @@ import { PRODUCT_ANALYTICS_URL } from '@/env';
 
 import type { ProductAnalytics } from './contract';
 import { keyValueStore } from './keyValueStore';
-import { createDeferredClient, loadClientWhenIdle } from './lateClient';
+import { createLazyClientRunner, loadClientWhenIdle } from './lazyClient';
 
 /**
  * Stores the queued events, except for `$identify` events. They contain the user's name, which must not stay on the
@@ -29,7 +29,7 @@ const apiKey = new Promise<string>((resolve) => {
 });
 
 /** Loads and initialises the client before any event is tracked. Otherwise the event would have no user. */
-const withAmplitude = createDeferredClient(async () => {
+const withAmplitude = createLazyClientRunner(async () => {
   const key = await apiKey;
   const client = await loadClientWhenIdle(() => import('@amplitude/analytics-react-native'));
   await client.init(key, undefined, {

@@ -23,7 +23,7 @@ let restartLink: Promise<string | null> | undefined;
  * first call returns the link from `saveLinkToOpenAfterRestart` instead. The system would return an older link, which
  * the user has already opened.
  */
-export const preferRestartLink = <LinkOrMessage>(
+export const createInitialLinkReader = <LinkOrMessage>(
   readFromSystem: () => Promise<LinkOrMessage>,
   convertRestartLink: (link: string) => LinkOrMessage,
 ) => {

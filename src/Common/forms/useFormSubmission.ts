@@ -6,7 +6,7 @@ import { type FormHandle, hasEqualJson } from '@/state/sending/createResultRepor
 import type { FormMessage } from './FormPage';
 
 export interface Sender<Input> {
-  prefetchRecords?: () => void;
+  prepareToSend?: () => void;
   /** Resolves with a falsy value if a later submission has replaced this one. */
   send: (input: Input, form: FormHandle<Input>) => Promise<unknown>;
 }
@@ -24,7 +24,7 @@ interface Options<Input> {
 
 /** Submits a form. If the user has left the form, the sender shows the result as a toast. */
 export const useFormSubmission = <Input>(
-  { prefetchRecords, send }: Sender<Input>,
+  { prepareToSend, send }: Sender<Input>,
   { isOpen = true, onDone }: Options<Input> = {},
 ) => {
   const { isFocused } = useNavigation();
@@ -33,7 +33,7 @@ export const useFormSubmission = <Input>(
   const [isSending, setIsSending] = useState(false);
   const [message, setMessage] = useState<FormMessage>();
 
-  useEffect(() => prefetchRecords?.(), [prefetchRecords]);
+  useEffect(() => prepareToSend?.(), [prepareToSend]);
   useEffect(() => {
     isFormOpen.current = isOpen;
     return () => {

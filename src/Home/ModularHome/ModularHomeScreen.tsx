@@ -14,7 +14,7 @@ import { useUserEntitlements } from '@/Services/entitlements';
 
 import { MainNavHeader } from '../header/MainNavHeader';
 import { ErrorState } from './ErrorState';
-import { lazyHomeComponents } from './later';
+import { lazyHomeComponents } from './lazyHomeComponents';
 import { useShouldStackHeading } from './pieces/carouselMeasures';
 import { CarouselPlaceholder } from './pieces/CarouselPlaceholder';
 

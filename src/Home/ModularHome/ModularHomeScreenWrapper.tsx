@@ -8,7 +8,7 @@ import { contentContainerStyle } from '@/design/ContentContainer';
 import { network } from '@/platform/network';
 
 import { MainNavHeader } from '../header/MainNavHeader';
-import { lazyHomeComponents } from './later';
+import { lazyHomeComponents } from './lazyHomeComponents';
 import { ModularHomeScreen } from './ModularHomeScreen';
 import { createModularHomeNavigationHandlers, type HomeNavigation } from './navigationHandlers';
 

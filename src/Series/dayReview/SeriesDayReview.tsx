@@ -42,7 +42,7 @@ export const SeriesDayReview = ({ route }: { route: RouteProp<SeriesParamList, '
   const states = useCombinedQueryStates(isEndLoading ? undefined : seriesDay, [
     { loading: seriesDayLoading || isEndLoading, refetch },
   ]);
-  if (states.show !== 'content' || !seriesDay) {
+  if (states.state !== 'content' || !seriesDay) {
     const error = <CourseErrorMessage message={t('review.error_state.text')} onRetry={states.onRetry} />;
     return <DataStates {...states} error={error} />;
   }

@@ -16,7 +16,7 @@ import { defaultDarkTheme, defaultTheme, ThemeProvider, useTheme } from '@/desig
 import Toast from '@/design/Toast';
 import { ThemeType } from '@/design/tokens';
 import { LAUNCH_DARKLY_CLIENT_KEY } from '@/env';
-import { blockQuickPresses, setPageColor } from '@/platform/page';
+import { blockPressesUnless, setPageColor } from '@/platform/page';
 import { splashScreen } from '@/platform/splashScreen';
 import { StateProvider } from '@/state';
 import { PractitionerFiltersProvider } from '@/Talk/filters/PractitionerFiltersProvider';
@@ -27,7 +27,7 @@ import { useInitializeApp } from './useInitializeApp';
 import { MinimumVersionWrapper } from './version/MinimumVersionWrapper';
 
 splashScreen.keepVisible();
-blockQuickPresses(acceptPressUnlessTooQuick);
+blockPressesUnless(acceptPressUnlessTooQuick);
 
 const FeatureFlagProvider = createFeatureFlagProvider({ key: LAUNCH_DARKLY_CLIENT_KEY });
 

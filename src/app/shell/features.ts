@@ -6,7 +6,7 @@ export const account = createLazyScreens(() => import('@/account/appScreens'));
 export const assistant = createLazyScreens(() => import('@/Assistant/appScreens'));
 export const explore = createLazyScreens(() => import('@/Explore/appScreens'));
 export const help = createLazyScreens(() => import('@/help/appScreens'));
-export const lazyLoggedOutScreens = createLazyScreens(() => import('@/LoggedOut/laterScreens'));
+export const lazyLoggedOutScreens = createLazyScreens(() => import('@/LoggedOut/lazyScreens'));
 export const series = createLazyScreens(() => import('@/Series/appScreens'));
 export const shorts = createLazyScreens(() => import('@/Shorts/appScreens'));
 export const talk = createLazyScreens(() => import('@/Talk/appScreens'));

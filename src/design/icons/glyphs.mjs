@@ -228,7 +228,7 @@ export const framedIcons = {
  * Icons with a symbol in `secondaryColor` on a disc in `primaryColor`. Without `secondaryColor`, the symbol is
  * transparent.
  */
-export const iconsOnPrimaryDisc = {
+export const iconsOnPrimaryColor = {
   CheckCircle: 'check-circle',
   ExclamationCircle: 'warning-circle',
   InfoCircle: 'info',
@@ -236,7 +236,7 @@ export const iconsOnPrimaryDisc = {
 };
 
 /** Icons with a symbol in `primaryColor` on a disc in `secondaryColor`. */
-export const iconsOnSecondaryDisc = {
+export const iconsOnSecondaryColor = {
   ArrowRightEncircled: 'arrow-circle-right',
   CourseCompleteTick: 'check-circle',
   IndicatorError: 'warning-circle',

@@ -83,7 +83,7 @@ test('creates one record on a bad network, and tells the user once that it was s
       findResult: (records, _text, earlier) => records.length > earlier.length || undefined,
       getSuccessText: () => 'Saved',
     });
-    sender.prefetchRecords();
+    sender.prepareToSend();
     let latestAttempt = 0;
     for (let attempt = 1; !reports.includes('success'); attempt++) {
       // The user closes the form after up to 30 s, which can be before the result is known. The next attempt submits

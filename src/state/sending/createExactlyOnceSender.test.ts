@@ -98,7 +98,7 @@ const setUp = async (faults: Fault[], doesListFail = false) => {
     isSameInput: (note, earlier) => note === earlier || (note !== 'Other' && earlier !== 'Other'),
     onSuccess,
   });
-  sender.prefetchRecords();
+  sender.prepareToSend();
   await earlierCheckIns?.catch(() => undefined);
   return {
     world,

@@ -173,7 +173,7 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
 
   return {
     /** Fetches the existing records. Call this when the form opens, so that `send` needn't wait for them. */
-    prefetchRecords: () => void getSession().prefetchRecords(),
+    prepareToSend: () => void getSession().prefetchRecords(),
     /** Resolves when the result of every submission is known. */
     waitForPendingResults: () => getSession().waitForPending(),
     send: (input: Input, form?: FormHandle<Input>) => reporter.sendAndReportFailure(input, form, getSession().submit),

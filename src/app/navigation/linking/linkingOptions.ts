@@ -2,7 +2,7 @@ import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-
 
 import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import { links } from '@/platform/links';
-import { moveFragmentFromUrlToPath } from '@/platform/urlFragment';
+import { appendUrlFragment } from '@/platform/urlFragment';
 import { restoreUrlTokenAfterReload } from '@/platform/urlToken';
 
 import { config } from './config';
@@ -77,6 +77,6 @@ export const linkingOptions = {
   getInitialURL: links.readInitialLinkFromSystem,
   // Does nothing, because `subscribeToLinks` handles links that are opened while the app is running.
   subscribe: () => () => undefined,
-  getStateFromPath: (path) => getStateFromLinkPath(restoreUrlTokenAfterReload(moveFragmentFromUrlToPath(path))),
+  getStateFromPath: (path) => getStateFromLinkPath(restoreUrlTokenAfterReload(appendUrlFragment(path))),
   getPathFromState: getBrowserPathFromState,
 } satisfies LinkingOptions<ReactNavigation.RootParamList>;

@@ -4,7 +4,7 @@ import { firstPaint } from './firstPaint';
  * Loads the client of a service, for example analytics, after the first screen has been painted. Earlier calls are
  * queued. If loading fails, the queued calls reject and the next call loads the client again.
  */
-export const createDeferredClient = <Client>(loadClient: () => Promise<Client>) => {
+export const createLazyClientRunner = <Client>(loadClient: () => Promise<Client>) => {
   let loaded: Promise<Client> | undefined;
 
   const start = async () => {

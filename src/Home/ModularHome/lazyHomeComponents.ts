@@ -1,4 +1,4 @@
 import { createLazyScreens } from '@/app/navigation/createLazyScreen';
 
 /** Components of the Home tab whose code is loaded separately, so that the app starts faster. */
-export const lazyHomeComponents = createLazyScreens(() => import('./laterParts'));
+export const lazyHomeComponents = createLazyScreens(() => import('./homeComponents'));
