@@ -38,7 +38,7 @@ const signIn = async () => {
   return data.login.token as string;
 };
 
-test('refuses a login token that was issued during another test', async () => {
+test('the back end for tests accepts a login token only in the test that requested it', async () => {
   const token = await signIn();
   expect(await (await send(USER, {}, token)).json()).toEqual({ data: { user: { firstName: 'Maya' } } });
 
@@ -64,7 +64,7 @@ test('finds an organisation by name or subdomain, ignoring case and spaces', asy
   expect(await search('harbourpine')).toMatchObject({ findOrganisationByAlias: { success: false } });
 });
 
-test('keeps a user’s last name when a test changes only the first name', async () => {
+test('keeps a simulated user’s last name when only the first name is changed', async () => {
   const token = await signIn();
   await world.changePerson('person-maya', { firstName: 'Mia' });
   const { data } = await (await send('{ user { firstName lastName } }', {}, token)).json();

@@ -54,7 +54,7 @@ test('restores an account that the user has deleted', async ({ page, world, open
   await expect(page.getByRole('button', { name: 'Delete account' })).toBeVisible();
 });
 
-test('deletes an account although its deletion status couldn’t be loaded', async ({
+test('lets the user delete the account even if the account details fail to load', async ({
   page,
   world,
   openSignedIn,
@@ -72,7 +72,7 @@ test('deletes an account although its deletion status couldn’t be loaded', asy
   await expect(page.getByRole('button', { name: 'Restore account' })).toBeVisible();
 });
 
-test('shows the result of an account deletion after the user has closed its dialog', async ({
+test('shows the result of an account deletion after the user has closed the dialog', async ({
   page,
   world,
   openSignedIn,
@@ -179,7 +179,11 @@ test('confirms a new email address when the emailed link is reopened after an er
   expect(await page.evaluate(() => JSON.stringify(localStorage) + location.href)).not.toContain('prepared');
 });
 
-test('shows a successful password change when the server’s response is lost', async ({ page, world, openSignedIn }) => {
+test('checks whether the password was changed when the server’s response is lost', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
   await openSignedIn('/tevoli-help', 'person-hanna');
   await page.getByRole('button', { name: 'Account details' }).click();
   await page.getByRole('button', { name: 'Manage your password' }).click();
@@ -193,7 +197,7 @@ test('shows a successful password change when the server’s response is lost', 
   await expect(page.getByLabel('First name')).toHaveValue('Hanna');
 });
 
-test('shows the account menu without an error when it has no help folders to list', async ({
+test('shows no error in the account menu when the server has no help folders', async ({
   page,
   world,
   openSignedIn,

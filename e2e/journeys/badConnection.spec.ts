@@ -63,7 +63,7 @@ test('lets a new user sign in when the server’s response to the registration i
   await expect(page.getByText('Hello, Kim')).toBeVisible();
 });
 
-test('opens the sign-in screen when the user retries a password reset that the server has already saved', async ({
+test('opens the sign-in screen when the user retries a password reset after a lost response', async ({
   page,
   world,
 }) => {

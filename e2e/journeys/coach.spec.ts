@@ -214,7 +214,7 @@ test('sends a new chat message while a failed message is being resent', async ({
   await expect(page.getByText('I have slept')).toHaveCount(1);
 });
 
-test('keeps the chat history when the user cancels before it is deleted', async ({ page, world, openSignedIn }) => {
+test('keeps the chat history when the user cancels the deletion in time', async ({ page, world, openSignedIn }) => {
   await world.change({ nextCoachReplies: [['Hello again.']] });
   await openSignedIn('/coach');
   await expect(page.getByText('Hello again.')).toBeVisible();

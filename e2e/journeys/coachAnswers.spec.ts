@@ -9,7 +9,7 @@ for (const [event, returnFrom] of [
   ['when the connection returns', reconnect],
   ['when the app returns to the foreground', returnToForeground],
 ] as const) {
-  test(`loads the AI coach’s lost reply automatically: ${event}`, async ({
+  test(`loads the AI coach’s lost reply automatically ${event}`, async ({
     page,
     world,
     openSignedIn,

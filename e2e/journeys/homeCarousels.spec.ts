@@ -123,11 +123,7 @@ test('shows the wellbeing focus that the user has selected on another device', a
   await expect(page.getByRole('radio', { name: 'Sleep better' })).toBeChecked();
 });
 
-test('keeps the user’s later choice when two changes to the wellbeing focus overlap', async ({
-  page,
-  world,
-  openSignedIn,
-}) => {
+test('keeps the last selected wellbeing focus when two changes overlap', async ({ page, world, openSignedIn }) => {
   await world.changePerson('person-maya', { focusAreaId: 'focus-people' });
   await openSignedIn();
   await world.setFaults({ operation: 'setUserFocusArea', hold: true });
@@ -141,7 +137,7 @@ test('keeps the user’s later choice when two changes to the wellbeing focus ov
   expect(people.find(({ id }) => id === 'person-maya')?.focusAreaId).toBe('focus-people');
 });
 
-test('shows the new wellbeing focus when its recommended tools fail to load', async ({
+test('shows the new wellbeing focus even if the recommended tools fail to load', async ({
   page,
   world,
   openSignedIn,

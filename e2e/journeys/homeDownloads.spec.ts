@@ -41,7 +41,7 @@ test('plays downloads on the Home tab without an internet connection', async ({
   );
 });
 
-test('shows emergency advice when the connection is lost before the Home tab was opened', async ({
+test('shows emergency advice offline even if the user hasn’t opened the Home tab yet', async ({
   page,
   context,
   openSignedIn,

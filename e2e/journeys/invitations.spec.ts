@@ -48,7 +48,7 @@ test('lets the user remove an invited guest who has registered', async ({
   await expect(page.getByRole('button', { name: 'Remove Noor?' })).toHaveCount(0);
 });
 
-test('shows a guest as removed when the guest list fails to reload', async ({
+test('updates the guest list when the user removes a guest, even if reloading the list fails', async ({
   page,
   world,
   openSignedIn,

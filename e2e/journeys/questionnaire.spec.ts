@@ -72,7 +72,7 @@ test('shows a course’s results after the user has submitted its final question
   await expect(page.getByRole('img', { name: '/ 6' })).toHaveCount(8);
 });
 
-test('completes a course segment only once when the user submits its answers twice', async ({
+test('completes a course segment only once when the user submits the answers twice', async ({
   page,
   world,
   openSignedIn,

@@ -103,8 +103,8 @@ const outages: Record<
   [durationS: number, status: number | undefined, endOutage: (page: Page) => Promise<void>]
 > = {
   'the connection returns after 12 s without a response': [12, undefined, reconnect],
-  'the app returns while a request is pending': [8, undefined, returnToForeground],
-  'the app returns after server errors': [12, 503, returnToForeground],
+  'the app returns to the foreground while a request is pending': [8, undefined, returnToForeground],
+  'the app returns to the foreground after server errors': [12, 503, returnToForeground],
 };
 
 for (const [event, [durationS, status, endOutage]] of Object.entries(outages)) {

@@ -67,7 +67,7 @@ test('shows an error when an email confirmation link is invalid', async ({ page 
   await expect(page.getByText(/Maya/)).toBeVisible();
 });
 
-test('doesn’t move the focus from a text field to the screen’s title', async ({ page }) => {
+test('keeps a text field focused if the user selects it while the screen is opening', async ({ page }) => {
   await page.addInitScript(() => {
     const observer = new MutationObserver(() => {
       const field = document.querySelector('input');

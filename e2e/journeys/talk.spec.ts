@@ -159,7 +159,7 @@ test('refetches booked sessions each time the Talk tab is opened', async ({
   await expect(filters).toBeVisible();
 });
 
-test('doesn’t open the list of practitioners if the user changes tabs before the country is saved', async ({
+test('stays on the tab that the user selects while the country of residence is being saved', async ({
   page,
   world,
   openSignedIn,

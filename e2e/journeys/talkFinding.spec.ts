@@ -127,7 +127,7 @@ test('refetches the list of practitioners when the date has changed', async ({ p
   expect(starts.map((start) => new Date(start) > later)).toEqual([true, true]);
 });
 
-test('keeps the practitioner list’s scroll position after the user has opened a profile', async ({
+test('keeps the practitioner list’s scroll position when the user returns from a profile', async ({
   page,
   world,
   openSignedIn,

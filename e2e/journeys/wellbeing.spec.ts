@@ -51,7 +51,7 @@ test('opens the recommended content for a low wellbeing score', async ({ page, w
   ]);
 });
 
-test('offers the Help tab to users with a low wellbeing score if urgent help articles are missing', async ({
+test('links from a low wellbeing score to the Help tab when the server has no help folders', async ({
   page,
   world,
   openSignedIn,

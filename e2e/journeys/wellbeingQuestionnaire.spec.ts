@@ -190,7 +190,7 @@ test('doesn’t open the submit screen when the user closes the questionnaire ri
   await expect(page.getByRole('button', { name: 'Submit' })).toBeHidden();
 });
 
-test('saves only one wellbeing questionnaire when the user goes back during its submission', async ({
+test('saves a wellbeing questionnaire only once when the user goes back during the submission', async ({
   page,
   world,
   openSignedIn,

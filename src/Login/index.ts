@@ -4,3 +4,4 @@ export { handleSignUpRedirection } from './handleSignUpRedirection';
 export { storeOrganisationIfComplete, storeOrganisation } from './storeOrganisationIfComplete';
 export { setUpMagicLinkSession } from './setUpMagicLinkSession';
 export { useInitialiseUserSession } from './useInitialiseUserSession';
+export type { SSOHomeParams } from './SSOHomeScreen';

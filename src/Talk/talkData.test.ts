@@ -125,9 +125,9 @@ test('keeps a practitioner’s cached time slots when the practitioner list is f
 });
 
 test.each([
-  { errors: undefined, bookings: [] },
-  { errors: [{ message: 'Not now.' }], bookings: undefined },
-])('treats missing sessions as an empty list unless the request fails: $errors', async ({ errors, bookings }) => {
+  { list: 'empty', errors: undefined, bookings: [] },
+  { list: 'unknown if the response reports an error', errors: [{ message: 'Not now.' }], bookings: undefined },
+])('after a response without session data, the session list is $list', async ({ errors, bookings }) => {
   await client.clearStore();
   const { link } = client;
   const user = { __typename: 'User', id: 'somebody' };

@@ -92,7 +92,7 @@ const runWithEnd = async (stored: Stored, writes: number, act: (app: LoadedApp) 
 const steps = [0, 1, 2, 3, 4, 5, 6];
 
 test.each(steps)(
-  'never leaves a user signed in without a token if the app ends during a sign-in (after %i writes)',
+  'a sign-in succeeds completely or not at all if the app stops after %i storage writes',
   async (writes) => {
     const { remains, hasEnded } = await runWithEnd({ settings: [], secrets: [], cache: null }, writes, async (app) => {
       await app.initialize();
@@ -107,7 +107,7 @@ test.each(steps)(
 );
 
 test.each(steps)(
-  'removes all or none of the user’s data if the app ends during a logout (after %i writes)',
+  'a logout removes all or none of the user’s data if the app stops after %i storage writes',
   async (writes) => {
     const stored = { settings: [['groupId', 'group']] as const, secrets: [[TOKEN, 'old']] as const, cache: person };
     const { remains } = await runWithEnd(stored, writes, async (app) => {

@@ -8,7 +8,7 @@ import { useTheme } from './theme';
 
 interface Props {
   message?: string;
-  /** Set this while the form is submitted again, so that screen readers announce the message again if this fails. */
+  /** Set this during a retry, so that screen readers announce the message again if the retry fails. */
   busy?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -4,9 +4,9 @@ import { commonSettings, SUPPORTED_LOCALES_CSV, type Settings } from './settings
 const { host, port } = new URL(backendOrigin);
 
 /** The local back end simulates every service, so the credentials here are only placeholders. */
-export const createLocalSettings = (ENVIRONMENT: string): Settings => ({
+export const createLocalSettings = (environmentName: string): Settings => ({
   ...commonSettings,
-  ENVIRONMENT,
+  ENVIRONMENT: environmentName,
   GRAPHQL_API: `${backendOrigin}/graphql`,
   BE_GATEWAY_API: `${backendOrigin}/gateway`,
   LAUNCH_DARKLY_CLIENT_KEY: 'mob-00000000-0000-0000-0000-000000000000',

@@ -24,5 +24,4 @@ export const TextInput = ({ onBlur, onEndEditing, value, style, ...props }: Prop
   />
 );
 
-export const hideKeyboardAfterSubmit: HideKeyboardAfterSubmit = (fieldToFocusInBrowser) =>
-  fieldToFocusInBrowser.current?.focus();
+export const hideKeyboardAfterSubmit: HideKeyboardAfterSubmit = (textField) => textField.current?.focus();

@@ -10,8 +10,8 @@ import { relayStylePagination } from '@apollo/client/utilities';
 import { readDownloadedMediaField } from '@/Shorts/core';
 
 /**
- * The field that contains a record's ID, by type. `FileDownload` must keep its entry, because devices have stored their
- * downloads under these cache IDs.
+ * The field that contains a record's ID, by type. The cache stores each record under its type and ID. Don't change the
+ * field of `FileDownload`, because the app would no longer find the downloads that are stored on devices.
  */
 export const TYPE_ID_FIELDS: Readonly<Record<string, string>> = {
   FileDownload: 'id',

@@ -8,7 +8,7 @@ import { endLoginSession } from './session';
 
 const signIn = (id: string) => cache.writeQuery({ query: CACHED_USER_ID_QUERY, data: { user: { id } } });
 
-test('keeps a draft for its user although it was written before the user’s ID was loaded', () => {
+test('a draft written while the user’s ID is loading is visible only to this user', () => {
   const draft = createDraft('note', '');
   draft.write('Slept badly.');
   signIn('maya');
@@ -22,7 +22,7 @@ test('keeps a draft for its user although it was written before the user’s ID 
   expect(draft.read()).toBe('Slept badly.');
 });
 
-test('restores drafts of any length after a restart, for their user only', async () => {
+test('after a restart, restores even long drafts for the user who wrote them', async () => {
   const store = jest.spyOn(secureStore, 'set');
   const message = 'Ich schlafe schlecht 😴, 眠れない.\n'.repeat(100);
   const messages = createDraft<Record<string, string>>('messages', {});

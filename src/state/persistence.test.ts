@@ -47,13 +47,13 @@ test('writes the cache again when the app goes to the background during a write'
   expect(write).toHaveBeenCalledTimes(2);
 });
 
-test('removes the user’s data at the next start after an interrupted logout', async () => {
+test('removes the user’s data at the next app start after an interrupted logout', async () => {
   await writeCacheFile({ authenticated: false, userAuthMethod: null });
   await initializeCache();
   expect(Object.keys(cache.extract())).toEqual(['FileDownload:rain-en-GB']);
 });
 
-test('discards an oversized cache at start without logging the user out', async () => {
+test('discards an oversized cache when the app starts, but keeps the user signed in', async () => {
   await writeCacheFile({ authenticated: true }, 'x'.repeat(4_000_000));
   await initializeCache();
   expect(cache.extract()).toEqual({
@@ -69,7 +69,7 @@ test('removes a damaged cache file', async () => {
   await initializeCache();
 });
 
-test('removes a logged-out user’s cached data at the next start if the logout couldn’t delete it', async () => {
+test('removes a logged-out user’s cached data at the next app start if the logout couldn’t', async () => {
   await writeCacheFile({ authenticated: true });
   await initializeCache();
   jest.spyOn(apolloCacheFile, 'writeAndBlockOtherWriters').mockReturnValueOnce(new Promise(() => undefined));

@@ -68,7 +68,7 @@ test.each<[string, Fault, number]>([
   unmount();
 });
 
-test('repeats a retry until it succeeds or is cancelled', async () => {
+test('retries a failed request until it succeeds or is cancelled', async () => {
   const fail = () => Promise.reject(new Error('No connection'));
   const retry = jest
     .fn(async () => undefined)

@@ -124,7 +124,7 @@ test.each([
   ['Hello', 'good to have you here'],
   ['Good night!', 'You’re welcome'],
   ['Hmm', 'Thank you for telling me'],
-])('chooses a reply from the AI coach that fits the message “%s”', async (text, answer) => {
+])('the simulated AI coach gives a fitting reply to the message “%s”', async (text, answer) => {
   const { say } = await signIn('jonas');
   expect(getText(await say(text))).toContain(answer);
 });
@@ -141,7 +141,7 @@ test('lets the AI coach start a conversation without a message from the user', a
   expect(items).toMatchObject([{ role: 'assistant' }, { role: 'assistant' }]);
 });
 
-test('delays, interrupts or refuses the AI coach’s reply if a test simulates this failure', async () => {
+test('simulates delayed, interrupted and refused replies of the AI coach', async () => {
   const { say, send, getPage } = await signIn('jonas');
   const message = { type: 'text', value: 'Hello' };
 

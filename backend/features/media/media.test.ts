@@ -42,7 +42,7 @@ test('serves a byte range that spans several repetitions of a looped sound', asy
 });
 
 test.each(['30/one-bell.mp3', 'one-bell.webp'])(
-  'simulates a lost connection during the download of the file %s',
+  'a simulated connection loss interrupts the download of the file %s',
   async (path) => {
     await world.setFaults({ endpoint: 'media', cut: true });
     const answer = await get(`/media/${path}`);

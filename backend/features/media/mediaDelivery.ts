@@ -27,10 +27,10 @@ const BYTES_PER_SECOND = 5000;
 const getTokenExpiries = createPerWorldState(() => new Map<string, number>());
 
 /**
- * The path contains the duration, because each sound file is a short loop. The server repeats the loop until the sound
- * has this duration.
+ * The path contains the total duration, because each sound file is a short loop. The server repeats the loop until the
+ * sound has this duration.
  */
-export const getMediaPath = (fileName: string, durationSeconds: number) => `/${durationSeconds}/${fileName}`;
+export const getMediaPath = (fileName: string, totalSeconds: number) => `/${totalSeconds}/${fileName}`;
 
 /** Returns the URL of a file that clients can only load with an asset token. */
 export const createAsset = ({ origin }: RequestContext, path: string) => ({ path: `${origin}/media/assets${path}` });

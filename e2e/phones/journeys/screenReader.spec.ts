@@ -223,7 +223,7 @@ test('exposes a helpline’s phone number to screen readers as a link', async ({
   await expect.poll(phone.read).toContain('0808 157 0110, link');
 });
 
-test('announces emergency advice when the list of countries fails to load', async ({
+test('announces emergency advice instead of helplines when the list of countries fails to load', async ({
   phone,
   world,
   openSignedIn,
@@ -236,7 +236,7 @@ test('announces emergency advice when the list of countries fails to load', asyn
   await phone.hear('please call your local emergency services');
 });
 
-test('announces emergency advice when the user’s country can’t be saved', async ({
+test('announces emergency advice instead of helplines when the user’s country can’t be saved', async ({
   phone,
   world,
   openSignedIn,
@@ -251,7 +251,7 @@ test('announces emergency advice when the user’s country can’t be saved', as
   await phone.hear(/error updating your location.\s+.*contact your local emergency number/);
 });
 
-test('announces emergency advice when the list of helplines fails to render', async ({
+test('announces emergency advice when the helplines fail to render', async ({
   phone,
   world,
   openSignedIn,

@@ -34,7 +34,7 @@ test('shows a booked session’s time in the device’s new time zone', async ({
 });
 
 test(
-  'shows times in the device’s new time zone when Android recreates the app’s screens',
+  'applies a new time zone even if Android recreates the app’s screens at the same time',
   { tag: '@android' },
   async ({ phone, world, openSignedIn }) => {
     await bookSession(world);
@@ -119,7 +119,7 @@ test('doesn’t reload the app for a new time zone while a dialog is open', asyn
   expect(phone.asked('reload')).toEqual([]);
 });
 
-test('handles a pressed push message only once when the time zone has changed', async ({
+test('handles a pressed push message only once when the app reloads for a new time zone', async ({
   phone,
   world,
   openSignedIn,

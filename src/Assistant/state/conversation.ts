@@ -113,7 +113,7 @@ export const createConversationStore = () => {
 
   return {
     read: current.read,
-    /** The state that views render. While a reply is streaming, it may be older than the result of `read()`. */
+    /** The state that views render. While a reply is streaming, this state may lack the latest words. */
     renderedState: { read: renderedState.read, watch: renderedState.watch },
     change,
     /**

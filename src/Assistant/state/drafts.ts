@@ -6,9 +6,10 @@ import { createDraft } from '@/state/drafts';
  */
 const chatDraft = createDraft<Partial<Record<string, string>>>('chat', {});
 
-export const getChatDraft = (source: string) => chatDraft.read()[source] ?? '';
+export const getChatDraft = (chatInputId: string) => chatDraft.read()[chatInputId] ?? '';
 
-export const setChatDraft = (source: string, text: string) => chatDraft.write({ ...chatDraft.read(), [source]: text });
+export const setChatDraft = (chatInputId: string, text: string) =>
+  chatDraft.write({ ...chatDraft.read(), [chatInputId]: text });
 
 /** Identifies the text field of the chat screen, in analytics and in the drafts. */
 export const CHAT_INPUT_ANALYTICS_SOURCE = 'conversation-chat-input';

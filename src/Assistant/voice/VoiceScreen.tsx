@@ -49,7 +49,7 @@ export const VoiceScreen = ({ navigation }: Props) => {
   /** Replaces the chat with a new instance, which loads the messages from the voice call. */
   const leaveChat = () => {
     const chat = { name: RouteName.AssistantChat, params: { showVoiceFeedbackNotification: hasTalked } };
-    // `getState()` includes the key of the navigator. If that key changed, the browser's history would contain the chat
+    // Copies `getState()` to keep the navigator's key. With a new key, the browser's history would contain the chat
     // twice. Only the chat screen gets a new key, so that it remounts.
     navigation.reset({ ...navigation.getState(), index: 0, routes: [{ ...chat, key: device.createUuid() }] });
   };

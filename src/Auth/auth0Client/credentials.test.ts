@@ -57,7 +57,7 @@ test('refreshes the access token once for ten simultaneous requests', async () =
   expect(await identityProvider.getCredentials()).toMatchObject({ refreshToken: 'next' });
 });
 
-test('logs the user out once when the identity provider refuses to refresh the access token', async () => {
+test('logs the user out when the identity provider refuses to refresh the access token', async () => {
   mockRefreshes(403);
   const track = jest.spyOn(productAnalytics, 'track');
   await saveWithSecondsLeft(0);
@@ -86,7 +86,7 @@ test("keeps a new login session when the previous session's token refresh is ref
   expect(await getCurrentAccessToken()).toBe('access');
 });
 
-test('keeps the user signed in when the identity provider fails to refresh the access token', async () => {
+test('keeps the user signed in when the identity provider is unavailable during a token refresh', async () => {
   mockRefreshes(503);
   const report = jest.spyOn(crashReports, 'captureException');
   await saveWithSecondsLeft(0);
@@ -95,7 +95,7 @@ test('keeps the user signed in when the identity provider fails to refresh the a
   await expect(identityProvider.getCredentials()).rejects.toThrow('503');
 });
 
-test('returns the old access token while a token refresh is slow', async () => {
+test('returns the current access token until a slow token refresh has finished', async () => {
   jest.useFakeTimers();
   queueCredentialReads();
   let answer: (response: Response) => void = () => undefined;

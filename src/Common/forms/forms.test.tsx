@@ -68,7 +68,7 @@ test('hides a password field’s error until the user leaves the field', async (
   expect(onTogglePasswordVisibility.mock.calls).toEqual([[true], [false]]);
 });
 
-test('keeps a pressed checkbox unchecked until its parent changes it', async () => {
+test('a press on a checkbox only notifies the parent component, which controls the checked state', async () => {
   const onPress = jest.fn();
   render(
     <ThemeProvider theme={defaultTheme}>

@@ -28,8 +28,8 @@ const CategoryError = () => (
 );
 
 export const CategoryScreen = () => {
-  useBackHandlerFromRouteParams();
   const { params } = useRoute<RouteProp<ExploreParamList, 'Category'>>();
+  useBackHandlerFromRouteParams(params.backHandler);
   const options = { variables: { slug: params.category } };
   const about = useQuery(EXPLORE_CATEGORY_QUERY, options);
   const content = useQuery(EXPLORE_CATEGORY_CONTENT_QUERY, options);

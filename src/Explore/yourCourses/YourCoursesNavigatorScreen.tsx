@@ -1,17 +1,20 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+
 import { ExploreRouteName } from '@/app/navigation/routeNames';
 import { createTopTabNavigator } from '@/app/navigation/topTabs';
 import { baseTabBarStyles, createTopTabOptions } from '@/Common/topTabs';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
-import type { YourCoursesParamList } from '../routes';
+import type { ExploreParamList, YourCoursesParamList } from '../routes';
 import { useBackHandlerFromRouteParams } from '../useBackHandlerFromRouteParams';
 import { CoursesCompletedScreen, CoursesInProgressScreen } from './courseScreens';
 
 const Tab = createTopTabNavigator<YourCoursesParamList>();
 
 export const YourCoursesNavigatorScreen = () => {
-  useBackHandlerFromRouteParams();
+  const { params } = useRoute<RouteProp<ExploreParamList, 'AllCourses'>>();
+  useBackHandlerFromRouteParams(params && 'backHandler' in params ? params.backHandler : undefined);
   const { t } = useTranslation('courses');
 
   return (

@@ -6,10 +6,7 @@ import { useTheme } from '@/design/theme';
 
 interface Props extends Pick<ResponsiveTextProps, 'align' | 'testID'> {
   message?: string;
-  /**
-   * Set this to true while the user's next submission is being sent. If that submission fails with the same message,
-   * screen readers then announce the message again.
-   */
+  /** Set this during a retry, so that screen readers announce the message again if the retry fails. */
   busy?: boolean;
   style?: StyleProp<ViewStyle>;
 }

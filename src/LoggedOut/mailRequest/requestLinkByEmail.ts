@@ -29,12 +29,12 @@ export const withSendPasswordReset = withHookProps(() => ({ sendPasswordReset })
  * recipient's address.
  */
 export const requestLinkByEmail = async (
-  requestMagicLinkOrPasswordReset: (recipient: Recipient) => Promise<string | null | undefined>,
+  sendRequest: (recipient: Recipient) => Promise<string | null | undefined>,
   emailAddress: string,
 ): Promise<string> => {
   const groupId = await getItem(LocalStoreKey.GroupId);
   if (!groupId) throw new Error('No organisation is stored.');
-  const sentTo = await requestMagicLinkOrPasswordReset({ emailAddress, groupId });
+  const sentTo = await sendRequest({ emailAddress, groupId });
   if (!sentTo) throw new Error('The service sent no mail.');
   return sentTo;
 };

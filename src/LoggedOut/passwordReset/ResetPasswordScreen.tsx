@@ -25,14 +25,14 @@ export const ResetPasswordScreen = () => {
   const { passwordToken = '' } = useRoute<RouteProp<AuthParamList, 'ResetPassword'>>().params ?? {};
   const [resetError, setResetError] = useState<string>();
 
-  const wasSuccessfulBefore = useEarlierSuccessCheck();
+  const isErrorFromUsedLink = useEarlierSuccessCheck();
 
   // `popTo` removes this screen. If the screen stayed in the stack, the browser page would still contain the new
   // password.
   const openSignIn = (message?: string) =>
     navigation.dispatch(StackActions.popTo(RouteName.SignIn, { message, errorText: undefined }, { merge: true }));
   const handleFailure = (error?: unknown) => {
-    if (wasSuccessfulBefore(error)) openSignIn();
+    if (isErrorFromUsedLink(error)) openSignIn();
     else setResetError(t('reset_password.submission_error.problem_resetting_message'));
   };
   const { resetPassword, loading } = useResetPassword({

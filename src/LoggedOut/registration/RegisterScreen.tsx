@@ -57,7 +57,7 @@ export const RegisterScreen = () => {
       validation.retryFailedValidation();
       track('login-failed', { subdomain, loginAction: LoginAction.REGISTRATION });
     },
-    onLinkUsed: validation.leaveWithLinkError,
+    onLinkUsed: validation.showInvalidLinkError,
   });
 
   return (

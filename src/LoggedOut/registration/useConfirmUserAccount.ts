@@ -47,11 +47,11 @@ export const useConfirmUserAccount = ({ onSuccess, onError, onLinkUsed }: Callba
     fetchPolicy: 'no-cache',
   });
 
-  const wasSuccessfulBefore = useEarlierSuccessCheck();
+  const isErrorFromUsedLink = useEarlierSuccessCheck();
 
   const fail = (error?: unknown) => {
     logException(error ?? new Error('Failed to confirm user account'));
-    if (wasSuccessfulBefore(error)) onLinkUsed();
+    if (isErrorFromUsedLink(error)) onLinkUsed();
     else onError(t('create_account.sign_up.error.default'));
   };
 

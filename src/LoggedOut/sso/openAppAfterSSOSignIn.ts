@@ -1,7 +1,7 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 
 import { RouteName } from '@/app/navigation/routeNames';
-import type { SSOHomeParams } from '@/Login/SSOHomeScreen';
+import type { SSOHomeParams } from '@/Login';
 
 /** Opens the signed-in app after an SSO sign-in, as soon as the signed-in screens have mounted. */
 export const openAppAfterSSOSignIn = (root: NavigationProp<ParamListBase>, params: SSOHomeParams) => {

@@ -14,7 +14,7 @@ const POLL_INTERVAL_MS = 1000;
 export const useAudioPlayer = (options: AudioPlaybackOptions) => {
   const [playback] = useState(() => createAudioPlayback(options));
   const { phase, isLooping, error } = useSyncExternalStore(playback.watch, playback.read);
-  const progress = useSyncExternalStore(playback.progress.watch, playback.progress.read);
+  const progress = useSyncExternalStore(playback.timeline.watch, playback.timeline.read);
   const [hasReturnedToForeground, setHasReturnedToForeground] = useState(false);
   const isPolling = phase === 'playing' || phase === 'buffering' || hasReturnedToForeground;
 

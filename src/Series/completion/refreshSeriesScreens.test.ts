@@ -28,12 +28,12 @@ test.each([
     ['sleep', 'naps'],
     [['Home', 'Explore'], ['Index', 'Category sleep', 'Category naps', 'Series'], course],
   ],
-])('after a segment, the back button leads through the screens that opened the course: %j', (routeHistory, stacks) => {
+])('after a course segment, the back button retraces the user’s path to the course: %j', (routeHistory, stacks) => {
   const state = createNavigationStateAfterSegment({ ...segment, isLastSegment: false, routeHistory });
   expect(getStacks(state)).toEqual(stacks);
 });
 
-test('opens a course’s next segment, or the day’s review after its last segment', () => {
+test('opens the next segment after a course segment, or the review after the day’s last segment', () => {
   const getNext = (isLastSegment: boolean) =>
     createNavigationStateAfterSegment({ ...segment, isLastSegment, routeHistory: [] }).routes[1]?.state?.routes.at(-1)
       ?.state?.routes[1];

@@ -4,13 +4,13 @@ import getUserLocale from '@/localisation/locale/userLocale';
 
 import type { ShortTool } from './ShortTool';
 
-/** The downloaded tools by locale, sorted from oldest to newest download. */
-type StoredTools = Record<string, readonly ShortTool[]>;
+/** The downloaded tools, sorted from oldest to newest download. */
+type ToolsByLocale = Record<string, readonly ShortTool[]>;
 
 const isTool = (value: unknown): value is ShortTool =>
   typeof value === 'object' && value !== null && 'id' in value && typeof value.id === 'string';
 
-const parse = (text: string): StoredTools => {
+const parse = (text: string): ToolsByLocale => {
   const stored: unknown = JSON.parse(text);
   if (typeof stored !== 'object' || stored === null) throw new Error('The list of downloaded shorts is damaged');
   return Object.fromEntries(
@@ -18,7 +18,7 @@ const parse = (text: string): StoredTools => {
   );
 };
 
-const read = async (): Promise<StoredTools> => {
+const read = async (): Promise<ToolsByLocale> => {
   const text = await getItem(LocalStoreKey.DownloadedTools);
   if (!text) return {};
   try {

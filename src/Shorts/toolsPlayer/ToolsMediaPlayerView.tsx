@@ -25,13 +25,20 @@ interface Props {
   assetToken: string | null | undefined;
   renewToken: () => Promise<string | null | undefined>;
   /** Whether the app is still loading the tool and may receive a newer asset token. */
-  isRefreshing: boolean;
+  isRenewingUrl: boolean;
   params: ToolPlayerParams;
   onNavigateBack: () => unknown;
 }
 
 /** Plays a tool. Each mount counts as a new playback session in analytics. */
-export const ToolsMediaPlayerView = ({ tool, assetToken, renewToken, isRefreshing, params, onNavigateBack }: Props) => {
+export const ToolsMediaPlayerView = ({
+  tool,
+  assetToken,
+  renewToken,
+  isRenewingUrl,
+  params,
+  onNavigateBack,
+}: Props) => {
   const navigation = useNavigation<NavigationProp<ToolsPlayerParamList>>();
   const [mediaSessionId] = useState(device.createUuid);
   // A download that finishes during playback is ignored, because a new source would restart the video.
@@ -63,7 +70,7 @@ export const ToolsMediaPlayerView = ({ tool, assetToken, renewToken, isRefreshin
     track('tool-track-end-reached', eventProps);
   };
 
-  const renewAddress = async () => {
+  const renewUrl = async () => {
     if (tool.downloadedMedia?.downloaded) return getPlayerMediaSrc(tool);
     return getPlayerMediaSrc(tool, await renewToken().catch(() => assetToken));
   };
@@ -83,8 +90,8 @@ export const ToolsMediaPlayerView = ({ tool, assetToken, renewToken, isRefreshin
     contentIsShareable: true,
     toolSlug: params.tool,
     toolId: tool.id,
-    renewAddress,
-    isRefreshing,
+    renewUrl,
+    isRenewingUrl,
     onPlay: play,
     onPause() {
       pauseTimer();

@@ -27,8 +27,8 @@ export const PractitionerBookingNavigator = () => {
   // doesn't book a second session.
   useEffect(
     () =>
-      bookingMessageDraft.onSavedByServer((isShownInForm) => {
-        if (isShownInForm) return;
+      bookingMessageDraft.onSavedByServer((isFormVisible) => {
+        if (isFormVisible) return;
         if (navigation.isFocused()) resetToTalkHomeScreen(navigation);
         else navigation.goBack();
       }),

@@ -27,7 +27,7 @@ test('loads one user’s feature flags completely before switching to the next u
   expect(await readStored()).toEqual({ anonymous: true, key: 'anonymous' });
 });
 
-test('stores the user for the next start even if their feature flags can’t be loaded', async () => {
+test('remembers whose feature flags to load at the next app start even if loading fails now', async () => {
   const report = jest.spyOn(crashReports, 'captureException');
   const failWith = (name: string) =>
     createClient(() => Promise.reject(Object.assign(new Error('No flags came.'), { name })));

@@ -58,10 +58,10 @@ export const handleBackgroundMessage = async (message: PushMessage): Promise<voi
   await productAnalytics.flush();
 };
 
-type LinkHandler = (link: string) => Promise<unknown>;
+type HandleLink = (link: string) => Promise<unknown>;
 
 export const createTrackingAndNavigationHandler =
-  (handleLink: LinkHandler) =>
+  (handleLink: HandleLink) =>
   (message: PushMessage | null): void => {
     if (!message) return;
     trackNotificationEvent({ eventName: 'Push Notification Tapped', action: 'Open', message });
@@ -79,7 +79,7 @@ let lastMessage: PushMessage | null = null;
  * Opens the links of tapped notifications. Call this each time the navigation container is mounted: on Android,
  * notifications can open the app several times without restarting its JavaScript.
  */
-export const handleNotificationOpened = (handleLink: LinkHandler): void => {
+export const handleNotificationOpened = (handleLink: HandleLink): void => {
   const handle = createTrackingAndNavigationHandler(handleLink);
   const open = (message: PushMessage) => {
     lastMessage = message;

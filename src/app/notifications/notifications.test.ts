@@ -23,7 +23,7 @@ test.each<Case>([
     opened: [],
   },
   { data: undefined, campaign: { url: undefined, body: 'Take a breath.' }, opened: [] },
-])('tracks a tapped notification with this data: $data', ({ data, campaign, opened }) => {
+])('tracks a press on a notification that contains this data: $data', ({ data, campaign, opened }) => {
   tracked.mockClear();
   const links: string[] = [];
   const handle = createTrackingAndNavigationHandler(async (link) => links.push(link));

@@ -14,7 +14,7 @@ test.each([
   expect(normalizeNewLines(html, true)).toBe(expected.replaceAll('<br/>', ''));
 });
 
-test('moves the spaces around a link out of the surrounding bold text', () => {
+test('moves the spaces before and after a bold link outside the bold tags', () => {
   for (const space of [' ', '&nbsp;']) {
     expect(normalizeLinkSpaces(`Ask<STRONG>${space}<a href="/help">us</a>${space}</STRONG>now`)).toBe(
       'Ask&nbsp;<strong><a href="/help">us</a></strong>&nbsp;now',

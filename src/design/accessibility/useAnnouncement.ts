@@ -32,6 +32,8 @@ const queueAnnouncement = (lastText: LastTextRef, getText: () => string) => {
   pendingTexts.set(lastText, getText);
 };
 
+type AnnounceIfChanged = () => void;
+
 /**
  * Makes screen readers announce a text when it appears or changes. Equal texts are announced only once.
  *
@@ -40,18 +42,18 @@ const queueAnnouncement = (lastText: LastTextRef, getText: () => string) => {
  *
  * Returns a function that checks for a new text. It also runs after every render.
  */
-export const useAnnouncement = (getText: () => string) => {
+export const useAnnouncement = (getText: () => string): AnnounceIfChanged => {
   const lastText = useRef('');
   const isInFront = useIsScreenActive();
 
-  const check = () => {
+  const announceIfChanged = () => {
     const text = getText();
     if (!text) lastText.current = '';
     if (isInFront && text !== lastText.current) queueAnnouncement(lastText, getText);
     else pendingTexts.delete(lastText);
   };
-  useEffect(check);
+  useEffect(announceIfChanged);
   useEffect(() => () => void pendingTexts.delete(lastText), []);
 
-  return check;
+  return announceIfChanged;
 };

@@ -14,8 +14,8 @@ declare module '@apollo/client' {
     /** Sends the query even if an equal one is pending. The response to the pending one may contain old data. */
     skipDeduplication?: boolean;
     /**
-     * Set this for mutations that don't change the data of any query, such as logging an event. New queries can then
-     * still share the requests that were sent before the mutation.
+     * Set this for mutations that don't change the data of any query, such as logging an event. After any other
+     * mutation, a query is sent even if an equal one is pending, because the pending response may contain old data.
      */
     changesNothing?: boolean;
   }

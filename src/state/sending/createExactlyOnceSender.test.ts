@@ -135,20 +135,17 @@ afterEach(() => {
 });
 
 test.each<[string, Fault, string[]]>([
-  ['the server refuses the new one', { errorMessage: 'Not today.' }, ['List', 'Create']],
+  ['the server refuses the request', { errorMessage: 'Not today.' }, ['List', 'Create']],
   // After a status of 500 the check-in may have been saved, so the sender fetches the list.
   ['the server has an internal error', { status: 500 }, ['List', 'Create', 'List']],
-])(
-  'reports a failure instead of mistaking an identical older check-in for the new one: %s',
-  async (_name, fault, requests) => {
-    const { send, endFaults, getSavedCheckIns, getRequests } = await setUp([{ operation: 'Create', ...fault }]);
-    await expect(send()).rejects.toThrow();
-    expect(await getRequests()).toEqual(requests);
-    await endFaults();
-    await expect(send()).resolves.toBeDefined();
-    expect(await getSavedCheckIns()).toHaveLength(1);
-  },
-);
+])('an identical older check-in doesn’t make a failed one look saved: %s', async (_name, fault, requests) => {
+  const { send, endFaults, getSavedCheckIns, getRequests } = await setUp([{ operation: 'Create', ...fault }]);
+  await expect(send()).rejects.toThrow();
+  expect(await getRequests()).toEqual(requests);
+  await endFaults();
+  await expect(send()).resolves.toBeDefined();
+  expect(await getSavedCheckIns()).toHaveLength(1);
+});
 
 test.each<[string, Fault]>([
   ['is slow', { slow: seconds(11) }],
@@ -193,7 +190,7 @@ test.each<[string, typeof visibleForm, Fault[], string[]]>([
   expect(toasts).toEqual(expected);
 });
 
-test('reports a success although the user has closed the form during the second attempt', async () => {
+test('shows a toast if a retry succeeds after the user has closed the form', async () => {
   const { send, endFaults, getSavedCheckIns } = await setUp([{ operation: 'Create', status: 500 }]);
   await expect(send()).rejects.toThrow();
   await endFaults();
@@ -218,7 +215,7 @@ test('shows one toast if the user reopens the form and submits the same check-in
   expect(await getSavedCheckIns()).toHaveLength(1);
 });
 
-test('delays the next check-in for four minutes if the result of the previous one is unknown', async () => {
+test('blocks the next check-in for four minutes while it’s unknown whether the previous one was saved', async () => {
   const { world, send, endFaults, getSavedCheckIns } = await setUp([{ operation: 'Create', status: 500 }, LIST_FAILS]);
   await expect(send()).rejects.toThrow();
   await endFaults();
@@ -230,7 +227,7 @@ test('delays the next check-in for four minutes if the result of the previous on
   expect(await getSavedCheckIns()).toMatchObject([{ note: 'Other' }]);
 });
 
-test('doesn’t save an edited check-in as a second one if the first version was already saved', async () => {
+test('doesn’t create a second check-in when the user edits and resubmits one that was already saved', async () => {
   const { send, endFaults, getSavedCheckIns } = await setUp([
     { operation: 'Create', cut: true },
     { operation: 'List', status: 400 },
@@ -252,7 +249,7 @@ test.each<[string, Fault]>([
   await endFaults();
 });
 
-test('checks whether a check-in was saved before sending it again', async () => {
+test('before resending a check-in, checks whether the server has already saved it', async () => {
   const { send, endFaults, getSavedCheckIns } = await setUp([
     { operation: 'Create', cut: true },
     { operation: 'List', status: 400 },
@@ -264,7 +261,7 @@ test('checks whether a check-in was saved before sending it again', async () => 
 });
 
 test.each(['Slept badly, and woke early.', 'Other'])(
-  'saves the next check-in after one that never reached the server: “%s”',
+  'saves a check-in with the note “%s” after the previous check-in failed to reach the server',
   async (next) => {
     const { send, endFaults, getSavedCheckIns } = await setUp([{ operation: 'Create', status: 502 }]);
     await expect(send()).rejects.toThrow();
@@ -275,7 +272,7 @@ test.each(['Slept badly, and woke early.', 'Other'])(
   },
 );
 
-test('saves a check-in once if the user submits it offline and again with a connection', async () => {
+test('saves one check-in if the user submits it first offline and then online', async () => {
   const { send, getSavedCheckIns } = await setUp([]);
   setOffline();
   await expect(send()).rejects.toMatchObject({ statusCode: 408 });
@@ -284,21 +281,21 @@ test('saves a check-in once if the user submits it offline and again with a conn
   expect(await getSavedCheckIns()).toMatchObject([{ note }]);
 });
 
-test('detects a saved check-in by its creation time if fetching the earlier check-ins failed', async () => {
+test('recognises a saved check-in by its creation time if no earlier list is available for comparison', async () => {
   stopFastForward();
   const { send, getSavedCheckIns } = await setUp([{ operation: 'Create', cut: true }], true);
   const note = await send();
   expect(await getSavedCheckIns()).toMatchObject([{ note }]);
 });
 
-test('reports a failed check-in even if another device has saved an identical one', async () => {
+test('an identical check-in from another device doesn’t make a failed one look saved', async () => {
   const { world, send } = await setUp([{ operation: 'Create', status: 502 }]);
   jest.setSystemTime(Date.now() + 20 * 60_000);
   await world.changePerson('person-maya', { checkIns: [createCheckIn('other', 10), createCheckIn('former', 30)] });
   await expect(send()).rejects.toThrow();
 });
 
-test('saves both check-ins if the response to the first one was lost', async () => {
+test('saves two different check-ins even if the response to the first one was lost', async () => {
   const { send, endFaults, onSuccess, getSavedCheckIns } = await setUp([
     { operation: 'Create', cut: true },
     { operation: 'List', status: 400 },

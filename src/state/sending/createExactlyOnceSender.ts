@@ -85,7 +85,7 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
   options: Options<Input, Records, Result, DraftValue>,
 ) => {
   const { isSameInput = hasEqualJson, recordsBeforeSubmission } = options;
-  const reporter = createResultReporter(options);
+  const reportingSender = createResultReporter(options);
 
   const getSession = memoizePerLoginSession(() => {
     let pending: PendingRequest<Input, Result> | undefined;
@@ -136,7 +136,7 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
       try {
         const result = await request.result;
         lastPrefetch = undefined;
-        reporter.reportSuccess(getSameSubmissions(), input, result);
+        reportingSender.reportSuccess(getSameSubmissions(), input, result);
       } finally {
         pending = undefined;
       }
@@ -176,6 +176,7 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
     prepareToSend: () => void getSession().prefetchRecords(),
     /** Resolves when the result of every submission is known. */
     waitForPendingResults: () => getSession().waitForPending(),
-    send: (input: Input, form?: FormHandle<Input>) => reporter.sendAndReportFailure(input, form, getSession().submit),
+    send: (input: Input, form?: FormHandle<Input>) =>
+      reportingSender.sendAndReportFailure(input, form, getSession().submit),
   };
 };

@@ -42,7 +42,7 @@ interface Change<Input, Result> {
   request: VerifiedRequest<Result>;
   /** Resolves with false if a later change replaced this one. */
   isMade: Promise<boolean>;
-  /** Whether the server has finished with all requests of this change and the earlier ones. */
+  /** Whether the server has finished with all requests of this change and of earlier changes to the same object. */
   hasServerFinished: () => boolean;
 }
 
@@ -65,7 +65,7 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
   options: Options<Input, Current, Result, DraftValue>,
 ) => {
   const { getId = () => '', isSameInput = hasEqualJson, hasUnlimitedRetries = false } = options;
-  const reporter = createResultReporter(options);
+  const reportingSender = createResultReporter(options);
 
   /**
    * The last change of each object, by the ID from `getId`. `undefined` if the server has finished with all changes of
@@ -103,7 +103,7 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
     });
     const isMade = request.result.then(
       (result) => {
-        if (isLast()) reporter.reportSuccess(submissions, input, result);
+        if (isLast()) reportingSender.reportSuccess(submissions, input, result);
         return isLast();
       },
       (error: unknown) => {
@@ -143,7 +143,7 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
   return {
     /** Omit `form` if no form waits for the change. Its result then isn't reported to the user. */
     send: (input: Input, form?: FormHandle<Input>): Promise<boolean> =>
-      reporter.sendAndReportFailure(input, form, (submission) => {
+      reportingSender.sendAndReportFailure(input, form, (submission) => {
         const last = getChanges().get(getId(input));
         if (!last || last.request.isResultKnown() || !isSameInput(input, last.input))
           return startChange(submission).isMade;

@@ -42,7 +42,7 @@ const waitForWorkOrTimeout = async (work: Promise<unknown>): Promise<unknown> =>
  * Returns the result of `work`. Rejects with a `TimeoutError` if that takes too long, while `work` continues. After a
  * logout, the returned promise never settles.
  */
-export const withResultTimeout = <Result>(work: Promise<Result>, isUserWaiting = true): Promise<Result> =>
+export const withResultTimeout = <Result>(work: Promise<Result>, hasShortTimeout = true): Promise<Result> =>
   new Promise((resolve, reject) => {
     const start = Date.now();
     const logoutSignal = getLogoutSignal();
@@ -51,7 +51,7 @@ export const withResultTimeout = <Result>(work: Promise<Result>, isUserWaiting =
       (value: Value) =>
         logoutSignal.aborted || settle(value);
     work.then(unlessLoggedOut(resolve), unlessLoggedOut(reject));
-    const timeout: Promise<unknown> = isUserWaiting
+    const timeout: Promise<unknown> = hasShortTimeout
       ? waitForWorkOrTimeout(work)
       : waitAtMost(BACKGROUND_TIMEOUT_MS, work);
     void timeout.then(unlessLoggedOut(() => reject(new TimeoutError(Date.now() - start))));

@@ -3,7 +3,7 @@ import { getFeedbackSurveyUrl } from './getFeedbackSurveyUrl';
 const form = 'https://surveys.example/voice';
 const unknown = { id: 'u-1', locationData: null, organisation: null, userType: null };
 
-test('adds only known user data to the URL of a feedback survey', () => {
+test('omits missing user data from the URL of a feedback survey', () => {
   expect(getFeedbackSurveyUrl(form, null)).toBe(form);
   expect(getFeedbackSurveyUrl(form, unknown)).toBe(`${form}#user_id=u-1`);
   const user = {

@@ -70,7 +70,7 @@ test.each([
   ['https://example.org/a', 'https://example.org/a?referrer=qiro'],
   ['https://example.org/a?b=1#part', 'https://example.org/a?b=1&referrer=qiro#part'],
   ['/explore#sleep', '/explore?referrer=qiro#sleep'],
-])('marks a link as opened from the AI coach: %s', (url, expected) => {
+])('adds a `referrer` parameter to a link in the AI coach’s reply: %s', (url, expected) => {
   expect(addCoachReferrer(url)).toBe(expected);
 });
 

@@ -8,7 +8,7 @@ import { device } from '@/platform/device';
 
 import { ASSISTANT_SUPPORT_QUERY } from './assistantSupportQuery';
 
-type Support = 'supported' | 'unsupported' | 'loading' | 'failed';
+type Availability = 'supported' | 'unsupported' | 'loading' | 'failed';
 
 /**
  * Checks whether the AI coach supports this version of the app. Repeats the check when the app returns to the
@@ -34,10 +34,10 @@ export const useAssistantVersionSupport = () => {
     if (error) logException(error);
   }, [error]);
 
-  const getSupport = (): Support => {
+  const getAvailability = (): Availability => {
     if (isSupported) return 'supported';
     if (supported === false) return 'unsupported';
     return loading ? 'loading' : 'failed';
   };
-  return { support: getSupport(), checkAgain };
+  return { support: getAvailability(), checkAgain };
 };

@@ -50,8 +50,9 @@ export const useRenderedMessages = ({
       }
     },
     /**
-     * Called when the user scrolls away from the top. Earlier messages that load afterwards aren't rendered. They would
-     * exceed the maximum of `MAX_SHOWN` messages, so the messages that the user is reading could disappear.
+     * Called when the user scrolls away from the top while earlier messages are loading. These messages then aren't
+     * added at the top. Only `MAX_SHOWN` messages are rendered, so the list would lose messages at the bottom, which the
+     * user may be reading.
      */
     cancelShowingEarlier() {
       if (firstId === undefined) setFirstId(messages[0]?.id);

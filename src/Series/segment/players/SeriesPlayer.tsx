@@ -41,7 +41,7 @@ interface PlayerProps {
 interface LoadedPlayerProps extends PlayerProps {
   media: Media;
   /** Whether the app is still loading the segment and may receive a newer media URL. */
-  isRefreshing: boolean;
+  isRenewingUrl: boolean;
 }
 
 const getAddress = ({ seriesSegment, getAssetToken }: Media) =>
@@ -51,7 +51,7 @@ const getAddress = ({ seriesSegment, getAssetToken }: Media) =>
     assetToken: getAssetToken?.assetToken,
   });
 
-const LoadedPlayer = ({ params, mediaType, media, isRefreshing }: LoadedPlayerProps) => {
+const LoadedPlayer = ({ params, mediaType, media, isRenewingUrl }: LoadedPlayerProps) => {
   const { t } = useTranslation('courses');
   const navigation = useNavigation();
   const timer = useTimerDispatch();
@@ -84,7 +84,7 @@ const LoadedPlayer = ({ params, mediaType, media, isRefreshing }: LoadedPlayerPr
       trackingProps: playerProps,
     });
 
-  const renewAddress = async () => {
+  const renewUrl = async () => {
     const variables = { slug: params.slug, id: params.segmentId };
     const renewed = await client
       .query({ query: withSeriesSegmentMediaQuery, variables, fetchPolicy: 'network-only' })
@@ -95,8 +95,8 @@ const LoadedPlayer = ({ params, mediaType, media, isRefreshing }: LoadedPlayerPr
   const player = {
     title,
     subtitle: media.seriesSegment?.title ?? '',
-    renewAddress,
-    isRefreshing,
+    renewUrl,
+    isRenewingUrl,
     customTrackingProps: trackingProps,
     contentIsShareable: false,
     onPlay() {
@@ -152,7 +152,7 @@ const SeriesPlayer = (props: PlayerProps) => {
   const navigation = useNavigation();
   const { data, loading } = useQuery(withSeriesSegmentMediaQuery, { variables: { slug, id } });
 
-  if (data) return <LoadedPlayer {...props} isRefreshing={loading} media={data} />;
+  if (data) return <LoadedPlayer {...props} isRenewingUrl={loading} media={data} />;
   if (!loading) return <ErrorView onNavigateBack={navigation.goBack} />;
   const LoadingView = props.mediaType === 'audio' ? MediaPlayerLoadingView : VideoPlayerLoadingView;
   return <LoadingView onRequestClose={navigation.goBack} />;

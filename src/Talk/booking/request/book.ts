@@ -85,8 +85,12 @@ const reportToService = async (bookingType: string) => {
   });
 };
 
-/** Messages to practitioners, by the practitioner's ID. */
-export const bookingMessageDraft = createDraft<Partial<Record<string, string>>>('bookingMessages', {});
+interface MessagesByPractitionerId {
+  [practitionerId: string]: string | undefined;
+}
+
+/** Messages to practitioners that the user hasn't sent yet. */
+export const bookingMessageDraft = createDraft<MessagesByPractitionerId>('bookingMessages', {});
 
 /**
  * Submits bookings and booking requests. If the result of an earlier submission is unknown, the sender first checks

@@ -28,11 +28,8 @@ export const findScoreBand = (bands: readonly ScoreBand[], score: number) => {
   return { index, relativePosition: Math.min(1, Math.max(0, relativePosition)) };
 };
 
-/**
- * Returns the level of a score band, which determines the band's colour and name. `index` 0 is the lowest band, and
- * `count` is the number of bands.
- */
-export const getScoreBandLevel = (index: number, count: number) => {
-  if (index === 0) return 'low';
-  return index === count - 1 ? 'high' : 'mid';
+/** Returns the level of a score band, which determines the band's colour and name. `bandIndex` 0 is the lowest band. */
+export const getScoreBandLevel = (bandIndex: number, bandCount: number) => {
+  if (bandIndex === 0) return 'low';
+  return bandIndex === bandCount - 1 ? 'high' : 'mid';
 };

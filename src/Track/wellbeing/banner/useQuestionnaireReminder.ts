@@ -9,7 +9,7 @@ import { useGetWellbeingTrackerRetakeFrequency, useLatestScoreDate } from '@/Ser
 import { isQuestionnaireReminderDue } from './isQuestionnaireReminderDue';
 
 export const useQuestionnaireReminder = () => {
-  const { wellbeingTrackerRetakeFrequency: interval } = useGetWellbeingTrackerRetakeFrequency();
+  const { wellbeingTrackerRetakeFrequency: retakeIntervalDays } = useGetWellbeingTrackerRetakeFrequency();
   const { latestIndexScore, loading, refetchScores } = useLatestScoreDate();
   useRefetchOnFocus(refetchScores, loading);
   const [lastDismissed, setLastDismissed] = useState<string | null>();
@@ -29,7 +29,7 @@ export const useQuestionnaireReminder = () => {
   const isVisible =
     lastScoreDate &&
     lastDismissed !== undefined &&
-    isQuestionnaireReminderDue({ lastScoreDate, lastDismissed, interval }, now);
+    isQuestionnaireReminderDue({ lastScoreDate, lastDismissed, interval: retakeIntervalDays }, now);
 
-  return { isVisible, interval, dismiss };
+  return { isVisible, interval: retakeIntervalDays, dismiss };
 };

@@ -8,7 +8,7 @@ test.each([
   [5, 1],
   [-5, 1],
   [-3 * 24, 0],
-])('an invited member whose account is deleted in %d hours has %d days left', (hours, days) => {
+])('shows %d hours until the deletion of an invited member’s account as %d days', (hours, days) => {
   expect(countDaysUntilDeletion(new Date(Date.now() + hours * HOUR).toISOString())).toBe(days);
 });
 

@@ -19,13 +19,16 @@ interface User {
 }
 
 /** Country and state of the user, which a separate query loads. `userId` is missing until that query has completed. */
-interface Location {
+interface UserLocation {
   userId?: string;
   country?: string;
   state?: string;
 }
 
-export const createProfileValues = (user: User | null | undefined, { userId, country = '', state = '' }: Location) => ({
+export const createProfileValues = (
+  user: User | null | undefined,
+  { userId, country = '', state = '' }: UserLocation,
+) => ({
   ...(user && {
     firstName: user.firstName ?? '',
     lastName: user.lastName ?? '',

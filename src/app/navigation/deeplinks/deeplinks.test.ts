@@ -105,7 +105,7 @@ test.each([
   ['only chat', 'tevoli://coach/voice', 'chat'],
   ['chat and voice', getWebLink('/coach'), 'chat'],
   ['only voice', 'tevoli://coach', undefined],
-])('if the user may use %s, the link %s opens this screen of the AI coach: %s', (features, link, expected) => {
+])('respects the user’s access to the AI coach (%s) when opening the link %s', (features, link, expected) => {
   const access = { hasChat: features.includes('chat'), hasVoice: features.includes('voice') };
   expect(getCoachScreen(link, access)).toBe(expected);
 });

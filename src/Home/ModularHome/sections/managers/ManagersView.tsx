@@ -20,7 +20,10 @@ interface ManagersViewProps extends Pick<
   onNavigateCourseItem: ModularHomeNavigationHandlers['onNavigateSeriesItem'];
 }
 
-/** Content for users who lead a team. The random selection stays the same until the Home tab remounts. */
+/**
+ * Courses and tools for users who lead a team. The tools are selected at random. The selection stays the same until the
+ * Home tab remounts.
+ */
 export const ManagersView = ({
   onNavigateCourseItem,
   onNavigateToolItem,
