@@ -21,7 +21,7 @@ export type ServiceRequestHandler = (
   path: string,
 ) => Promise<void> | void;
 
-export type ServiceSocketHandler = (world: World, socket: WebSocket, request: IncomingMessage) => void;
+export type WebSocketHandler = (world: World, socket: WebSocket, request: IncomingMessage) => void;
 
 export const readJson = async <Body>(request: IncomingMessage): Promise<Body> => {
   const chunks: Buffer[] = [];

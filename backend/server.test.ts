@@ -8,7 +8,7 @@ import { join } from 'node:path';
 import { WebSocket, WebSocketServer } from 'ws';
 
 import { startBackend } from './server';
-import { createWorld, type TestWorld } from './testing';
+import { createTestWorld, type TestWorld } from './testing';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let world: TestWorld;
@@ -18,7 +18,7 @@ beforeAll(async () => {
 });
 afterAll(() => backend.stop());
 beforeEach(async () => {
-  world = await createWorld(backend.origin);
+  world = await createTestWorld(backend.origin);
 });
 
 const send = (query: string, variables = {}, token?: string, userAgent = world.userAgent('test')) =>
@@ -60,7 +60,7 @@ test('finds an organisation by name or subdomain, ignoring case and spaces', asy
     findOrganisationByAlias: organisation,
     subDomain: [{ groupName: 'Harbour & Pine' }],
   });
-  world = await createWorld(backend.origin, { organisations: [] });
+  world = await createTestWorld(backend.origin, { organisations: [] });
   expect(await search('harbourpine')).toMatchObject({ findOrganisationByAlias: { success: false } });
 });
 

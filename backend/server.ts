@@ -6,10 +6,10 @@ import { WebSocketServer } from 'ws';
 
 import { createBuiltAppHandler } from './builtApp';
 import { createBundlerProxy } from './bundler';
-import { createTestControlHandler } from './controlHandler';
+import { createWorldApiHandler } from './worldApiHandler';
 import { mergeFromAllFeatures } from './features';
 import { createGraphqlHandler } from './graphqlService';
-import { type HttpRequestHandler, sendJson, type ServiceRequestHandler, type ServiceSocketHandler } from './http';
+import { type HttpRequestHandler, sendJson, type ServiceRequestHandler, type WebSocketHandler } from './http';
 import { createWorldRegistry } from './worlds';
 
 export interface BackendOptions {
@@ -85,13 +85,13 @@ const readAddress = (url = '') => {
 export const startBackend = async ({ port = 4000, app, localNetworkAddress }: BackendOptions = {}) => {
   const worlds = createWorldRegistry();
   const getWorld = ({ headers }: IncomingMessage) => worlds.getByIdInUserAgent(headers['user-agent']);
-  const control = createTestControlHandler(worlds);
+  const control = createWorldApiHandler(worlds);
   const services: Record<string, ServiceRequestHandler> = {
     ...mergeFromAllFeatures(({ paths }) => paths),
     '/graphql': createGraphqlHandler('main'),
     '/gateway': createGraphqlHandler('gateway'),
   };
-  const socketServices = mergeFromAllFeatures<ServiceSocketHandler>(({ sockets }) => sockets);
+  const socketServices = mergeFromAllFeatures<WebSocketHandler>(({ sockets }) => sockets);
   const sockets = new WebSocketServer({ noServer: true });
   const bundler = app && 'proxy' in app ? createBundlerProxy(app.proxy) : undefined;
   const refuseApp: HttpRequestHandler = (_request, response) =>

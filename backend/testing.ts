@@ -4,11 +4,11 @@ import type { SimulatedNativeEvent } from '../src/platform/nativeSimulation';
 import type { Content } from './content';
 import type { Mail } from './content/mails';
 import type { Person } from './content/people';
-import type { Fault } from './faults';
+import type { SimulatedFault } from './faults';
 import type { JournalEntry } from './journal';
 import type { BackendDataOverrides } from './world';
 
-export type { Fault, JournalEntry, BackendDataOverrides };
+export type { SimulatedFault, JournalEntry, BackendDataOverrides };
 
 /** An email that the back end "sent". `link` is a complete web address, and `appLink` opens the app on a phone. */
 export type ReceivedMail = Omit<Mail, 'link'> & { link: string | null; appLink?: string };
@@ -17,14 +17,14 @@ export type ReceivedMail = Omit<Mail, 'link'> & { link: string | null; appLink?:
 const { fetch } = globalThis;
 
 /** Creates a world in a running back end. A world is an isolated instance with its own data, usually for one test. */
-export const createWorld = async (origin: string, overrides: BackendDataOverrides = {}) => {
+export const createTestWorld = async (origin: string, overrides: BackendDataOverrides = {}) => {
   const ask = async <Answer>(path: string, method: string, body?: unknown): Promise<Answer> => {
     const response = await fetch(`${origin}/backend/worlds${path}`, { method, body: JSON.stringify(body) });
     if (!response.ok) throw new Error(`The back end answered ${response.status}: ${await response.text()}`);
     return (await response.json()) as Answer;
   };
   const { id } = await ask<{ id: string }>('', 'POST', overrides);
-  const getFaults = () => ask<Fault[]>(`/${id}/faults`, 'GET');
+  const getFaults = () => ask<SimulatedFault[]>(`/${id}/faults`, 'GET');
 
   return {
     id,
@@ -34,7 +34,7 @@ export const createWorld = async (origin: string, overrides: BackendDataOverride
     /** Emails that the back end "sent", oldest first. Developers can read them at `/inbox`. */
     mails: () => ask<ReceivedMail[]>(`/${id}/mails`, 'GET'),
     /** Replaces all simulated failures. Without arguments, removes them. */
-    async setFaults(...faults: Fault[]) {
+    async setFaults(...faults: SimulatedFault[]) {
       // A fault with `hold` delays a request until the test removes the fault. On a busy computer, the request may not
       // have arrived yet. If the test removed the fault now, the back end would answer the request without a delay.
       while ((await getFaults()).some(({ hold, hasMatchedRequest }) => hold && !hasMatchedRequest)) await wait(10);
@@ -52,4 +52,4 @@ export const createWorld = async (origin: string, overrides: BackendDataOverride
   };
 };
 
-export type TestWorld = Awaited<ReturnType<typeof createWorld>>;
+export type TestWorld = Awaited<ReturnType<typeof createTestWorld>>;

@@ -1,6 +1,6 @@
 import { test as base } from '@playwright/test';
 
-import { createWorld, type TestWorld } from '../backend/testing';
+import { createTestWorld, type TestWorld } from '../backend/testing';
 
 export interface SharedTestFixtures {
   /** Data on the local back end that only this test uses. */
@@ -13,7 +13,7 @@ export interface SharedTestFixtures {
 export const test = base.extend<SharedTestFixtures>({
   baseURL: ({}, use) => use(process.env.APP_ORIGIN),
   world: async ({ baseURL }, use) => {
-    const world = await createWorld(baseURL ?? '');
+    const world = await createTestWorld(baseURL ?? '');
     await use(world);
     await world.end();
   },

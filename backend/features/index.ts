@@ -1,7 +1,7 @@
 import { simulatedThirdPartyServices } from '../vendors';
 import { account } from './account';
 import { coach } from './coach';
-import { core } from './core';
+import { coreFeatures } from './core';
 import { explore } from './explore';
 import type { BackendFeature } from './feature';
 import { help } from './help';
@@ -13,7 +13,7 @@ import { track } from './track';
 
 /** Each folder exports either one feature or a list of features. */
 export const features: BackendFeature[] = [
-  core,
+  coreFeatures,
   simulatedThirdPartyServices,
   account,
   coach,

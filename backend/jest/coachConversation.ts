@@ -9,14 +9,14 @@ import { secureStore } from '@/platform/secureStore';
 import { login } from '@/Services';
 
 import type { TestWorld, BackendDataOverrides } from '../testing';
-import { connectAppToNewBackend } from './connectAppToNewBackend';
+import { connectAppToTestBackend } from './connectAppToTestBackend';
 import { waitUntil } from './waitUntil';
 
 /** Name under which the back end records each message that the app sends to the AI coach. */
 export const SEND_MESSAGE_OPERATION = 'POST /conversation';
 
-export const signInToNewBackend = async (person: 'maya' | 'jonas', overrides: BackendDataOverrides = {}) => {
-  const world = await connectAppToNewBackend({ coachWordPause: 0, ...overrides });
+export const signInToTestBackend = async (person: 'maya' | 'jonas', overrides: BackendDataOverrides = {}) => {
+  const world = await connectAppToTestBackend({ coachWordPause: 0, ...overrides });
   const answer = await login({
     emailAddress: `${person}@harbourpine.example`,
     password: { maya: 'calm-waters-7', jonas: 'quiet-forest-3' }[person],

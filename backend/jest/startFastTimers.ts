@@ -1,4 +1,4 @@
-import { isBackendBusy, advanceBackendTime } from './connectAppToNewBackend';
+import { isBackendBusy, advanceBackendTime } from './connectAppToTestBackend';
 
 const STEP_MS = 250;
 

@@ -1,9 +1,9 @@
 import type { ServerResponse } from 'node:http';
 
 import type { ServiceRequestHandler } from '../http';
-import { createPerWorldState, type World } from '../world';
+import { memoizePerWorld, type World } from '../world';
 
-const getListeners = createPerWorldState(() => new Set<ServerResponse>());
+const getListeners = memoizePerWorld(() => new Set<ServerResponse>());
 
 const describe = ({ flags }: World) =>
   Object.fromEntries(

@@ -1,5 +1,5 @@
 import { readJson, sendJson, type ServiceRequestHandler } from '../http';
-import { createPerWorldState } from '../world';
+import { memoizePerWorld } from '../world';
 
 interface Batch {
   events?: {
@@ -11,7 +11,7 @@ interface Batch {
   }[];
 }
 
-const getKnownIds = createPerWorldState(() => new Set<string>());
+const getKnownIds = memoizePerWorld(() => new Set<string>());
 
 export const handleAnalyticsEvents: ServiceRequestHandler = async (world, request, response) => {
   const { events = [] } = await readJson<Batch>(request);

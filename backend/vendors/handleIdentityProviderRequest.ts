@@ -8,7 +8,7 @@ import { escapeHtml, sendPage } from '../html';
 import { sendJson, type ServiceRequestHandler } from '../http';
 import { sendLink } from '../mails';
 import { createToken, readTokenIssuedBeforeBackendRestart } from '../tokens';
-import { createPerWorldState, type World } from '../world';
+import { memoizePerWorld, type World } from '../world';
 
 interface Grant {
   person: Person;
@@ -22,7 +22,7 @@ interface AccessToken {
   expiresAt: number;
 }
 
-const getTokenStore = createPerWorldState(() => ({
+const getTokenStore = memoizePerWorld(() => ({
   /** `null` marks an authorization code or refresh token that was already used. */
   codes: new Map<string, Grant | null>(),
   refreshTokens: new Map<string, Grant | null>(),

@@ -1,7 +1,7 @@
 import type { BackendFeature } from '../features/feature';
 import { handleAnalyticsEvents } from './handleAnalyticsEvents';
 import { handleCrashReports } from './handleCrashReports';
-import { connectDevice, handleNativeFeatureCall } from './handleNativeFeatureCall';
+import { connectDevice, handleNativeFeatureCall } from './devices';
 import { streamFeatureFlags } from './flags';
 import { handleIdentityProviderRequest } from './handleIdentityProviderRequest';
 import { showSentMails } from './showSentMails';

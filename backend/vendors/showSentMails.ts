@@ -1,13 +1,13 @@
 import type { Mail } from '../content/mails';
 import { escapeHtml, sendPage } from '../html';
 import type { ServiceRequestHandler } from '../http';
-import { getLinkUrls } from '../mails';
+import { getWebAndAppUrls } from '../mails';
 
 const STYLE = `body{max-width:600px}article{background:#fff;border-radius:12px;padding:16px 20px;margin:16px 0}
 small{color:#5c6366}p{margin:12px 0}`;
 
 const showLink = (mailed: NonNullable<Mail['link']>, host?: string) => {
-  const { link, appLink } = getLinkUrls(mailed, host);
+  const { link, appLink } = getWebAndAppUrls(mailed, host);
   return `<p><a href="${escapeHtml(link)}">${escapeHtml(mailed.label)}</a></p>
 <p><small>On a phone: <a href="${escapeHtml(appLink)}">open in the app</a></small></p>`;
 };

@@ -8,10 +8,10 @@ import { ChatScreenVersionWrapper } from './screens/Chat/ChatScreenVersionWrappe
 const Stack = createNativeStackNavigator<AssistantParamList>();
 
 // Loaded lazily, so that users who only type don't load the code for voice calls.
-const VoiceDisclaimerScreen = createLazyScreens(() => import('./voice/VoiceDisclaimerScreen')).screen(
+const VoiceDisclaimerScreen = createLazyScreens(() => import('./voice/VoiceDisclaimerScreen')).createScreen(
   (module) => module.VoiceDisclaimerScreen,
 );
-const VoiceScreen = createLazyScreens(() => import('./voice/VoiceScreen')).screen((module) => module.VoiceScreen);
+const VoiceScreen = createLazyScreens(() => import('./voice/VoiceScreen')).createScreen((module) => module.VoiceScreen);
 
 export const AssistantNavigator = () => (
   <Stack.Navigator

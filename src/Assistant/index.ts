@@ -6,7 +6,7 @@ export { hasFeedbackSurveys } from './hasFeedbackSurveys';
 export { useConversationHistory } from './hooks/useConversationHistory';
 export { formatDateLabel } from './screens/Chat/formatDateLabel';
 export { AssistantVersionNotice } from './screens/Chat/AssistantVersionNotice';
-export { useAssistantVersionSupport } from './screens/Chat/useAssistantVersionSupport';
+export { useAssistantAvailability } from './screens/Chat/useAssistantAvailability';
 export { type NewMessage, OnboardingStatus } from './state/messages';
 export { getChatApiHeaders } from './utils/getChatApiHeaders';
 export { ChatTimeoutMs, withTimeLimit } from './utils/withTimeLimit';

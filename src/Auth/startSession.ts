@@ -4,8 +4,8 @@ import { parse } from 'gql.tada';
 import { logException } from '@/app/logging';
 import { secureSetItem, SecureStoreKey } from '@/app/secureStorage';
 import { clearBackHistory } from '@/platform/browserHistory';
-import { deleteSavedUrlToken } from '@/platform/urlToken';
-import { client, persistCacheOfNewSession, getActiveQueryNames } from '@/state';
+import { deleteEmailedToken } from '@/platform/emailedToken';
+import { client, persistCacheOfNewSession, filterActiveQueryNames } from '@/state';
 import { discardUserDataAtNextStart } from '@/state/persistence';
 
 import { USER_AUTH_METHOD_QUERY } from './documents';
@@ -27,9 +27,9 @@ export const startSession = async (userAuthMethod: keyof typeof UserAuthenticati
     query: USER_AUTH_METHOD_QUERY,
     data: { app: { __typename: 'AppState', userAuthMethod } },
   });
-  await client.mutate({ mutation: SetAuthenticated, refetchQueries: () => getActiveQueryNames('withUserID') });
+  await client.mutate({ mutation: SetAuthenticated, refetchQueries: () => filterActiveQueryNames('withUserID') });
   void persistCacheOfNewSession();
-  deleteSavedUrlToken();
+  deleteEmailedToken();
 };
 
 /**

@@ -14,7 +14,7 @@ import { useTranslation } from '@/localisation';
 import { clearCachedQueries } from '@/Services/clearCachedQueries';
 
 import { MainNavBackButton } from './BackButton';
-import { useIsDisconnected } from './offline';
+import { useIsOffline } from './offline';
 
 /**
  * Whether the screen needs a back button. The tabs don't need one, except for the AI coach's tab, which hides the tab
@@ -34,7 +34,7 @@ const needsBackButton = (navigation: NavigationProp<ParamListBase> | undefined):
 export const ScreenError = ({ onRetry }: { onRetry: () => void }) => {
   const { t } = useTranslation(['shared', 'help']);
   const { background } = useTheme().colors;
-  const isDisconnected = useIsDisconnected();
+  const isDisconnected = useIsOffline();
   const hasHeader = useContext(HeaderShownContext);
   const navigation = useContext(NavigationContext);
 

@@ -1,4 +1,4 @@
-export { CarouselSection } from './cards/CarouselSection';
+export { ExploreCarouselSection } from './cards/ExploreCarouselSection';
 export { ContentCardContainer, ContentCardSeparator, ContentCarousel } from './cards/ContentCarousel';
 export { CourseCard } from './cards/CourseCard';
 export { ErrorContainer, GenericError } from './cards/GenericError';

@@ -7,11 +7,11 @@ import { lazyHomeComponents } from './ModularHome/lazyHomeComponents';
 import { ModularHomeScreenWrapper } from './ModularHome/ModularHomeScreenWrapper';
 import type { HomeParamList } from './routes';
 
-const ShortFavouritesScreen = createLazyScreens(() => import('@/Shorts')).screen(
+const ShortFavouritesScreen = createLazyScreens(() => import('@/Shorts')).createScreen(
   (shorts) => shorts.ShortFavouritesScreen,
 );
 
-const DownloadsScreen = lazyHomeComponents.screen((parts) => parts.DownloadsScreen);
+const DownloadsScreen = lazyHomeComponents.createScreen((parts) => parts.DownloadsScreen);
 
 const Stack = createStackNavigator<HomeParamList>();
 

@@ -21,24 +21,24 @@ import { openAppAfterSSOSignIn } from './sso/openAppAfterSSOSignIn';
 
 const Stack = createStackNavigator<AuthParamList>();
 
-const { load, screen } = createLazyScreens(() => import('./lazyScreens'));
+const { load, createScreen } = createLazyScreens(() => import('./lazyScreens'));
 
-const AccessUsingSSOScreen = screen((screens) => screens.AccessUsingSSOScreen);
-const AccountVerificationScreen = screen((screens) => screens.AccountVerificationScreen);
-const EmailConfirmationScreen = screen((screens) => screens.EmailConfirmationScreen);
-const FindYourOrganization = screen((screens) => screens.FindYourOrganization);
-const ForgotPasswordScreen = screen((screens) => screens.ForgotPasswordScreen);
-const LoginScreen = screen((screens) => screens.LoginScreen);
-const MagicLoginScreen = screen((screens) => screens.MagicLoginScreen);
-const MixedModeScreen = screen((screens) => screens.MixedModeScreen);
-const OrganisationSignInScreen = screen((screens) => screens.OrganisationSignInScreen);
-const RegisterScreen = screen((screens) => screens.RegisterScreen);
-const ResetPasswordScreen = screen((screens) => screens.ResetPasswordScreen);
-const SentMagicLinkScreen = screen((screens) => screens.SentMagicLinkScreen);
-const SentPasswordResetScreen = screen((screens) => screens.SentPasswordResetScreen);
-const SentSSOVerificationEmailScreen = screen((screens) => screens.SentSSOVerificationEmailScreen);
-const SSOConfirmAccountScreen = screen((screens) => screens.SSOConfirmAccountScreen);
-const MagicLinkSignInScreen = screen((screens) => screens.MagicLinkSignInScreen);
+const AccessUsingSSOScreen = createScreen((screens) => screens.AccessUsingSSOScreen);
+const AccountVerificationScreen = createScreen((screens) => screens.AccountVerificationScreen);
+const EmailConfirmationScreen = createScreen((screens) => screens.EmailConfirmationScreen);
+const FindYourOrganization = createScreen((screens) => screens.FindYourOrganization);
+const ForgotPasswordScreen = createScreen((screens) => screens.ForgotPasswordScreen);
+const LoginScreen = createScreen((screens) => screens.LoginScreen);
+const MagicLoginScreen = createScreen((screens) => screens.MagicLoginScreen);
+const MixedModeScreen = createScreen((screens) => screens.MixedModeScreen);
+const OrganisationSignInScreen = createScreen((screens) => screens.OrganisationSignInScreen);
+const RegisterScreen = createScreen((screens) => screens.RegisterScreen);
+const ResetPasswordScreen = createScreen((screens) => screens.ResetPasswordScreen);
+const SentMagicLinkScreen = createScreen((screens) => screens.SentMagicLinkScreen);
+const SentPasswordResetScreen = createScreen((screens) => screens.SentPasswordResetScreen);
+const SentSSOVerificationEmailScreen = createScreen((screens) => screens.SentSSOVerificationEmailScreen);
+const SSOConfirmAccountScreen = createScreen((screens) => screens.SSOConfirmAccountScreen);
+const MagicLinkSignInScreen = createScreen((screens) => screens.MagicLinkSignInScreen);
 
 const AuthNavigator = () => {
   const { t } = useTranslation('logged_out');

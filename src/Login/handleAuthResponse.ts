@@ -7,7 +7,7 @@ import { getLogoutSignal } from '@/state/session';
 import { openLinkAfterSignIn, type SignInScreenProps } from './openLinkAfterSignIn';
 import { storeOrganisationIfComplete } from './storeOrganisationIfComplete';
 import { type IdentifyFeatureFlagUser, setUpLoginSession } from './setUpLoginSession';
-import { constructTraitsFromAuthPayload, getFeatureFlagUser, type SignInResult } from './userTraits';
+import { constructTraitsFromAuthPayload, getFeatureFlagUser, type SuccessfulSignIn } from './userTraits';
 
 export interface SignInScreenContext {
   /** `rid` is the ID from the link that confirms the email address of a new account. */
@@ -34,7 +34,7 @@ const handleLoginError = (error: string): LoginErrorKey => errorKeys[error] ?? '
 
 interface SignInOutcome extends SignInScreenContext {
   subdomain: string;
-  response: SignInResult | { status: AuthStatus.ERROR; error: string };
+  response: SuccessfulSignIn | { status: AuthStatus.ERROR; error: string };
   isFirstLogin: boolean;
   loginAction: LoginAction;
 }

@@ -1,4 +1,4 @@
-import { connectAppToNewBackend } from '../../backend/jest/connectAppToNewBackend';
+import { connectAppToTestBackend } from '../../backend/jest/connectAppToTestBackend';
 import { clear, getItem, LocalStoreKey, multiGet, multiSet } from '@/app/localstorage';
 import { getIsAuthenticated } from '@/Auth';
 import { productAnalytics } from '@/platform/productAnalytics';
@@ -9,7 +9,7 @@ import { handleSignUpRedirection } from './handleSignUpRedirection';
 const tracked = jest.spyOn(productAnalytics, 'track').mockImplementation();
 
 test('signs the user in with an email confirmation link only once', async () => {
-  await connectAppToNewBackend({ links: [{ token: 'rid-1', personId: 'person-ruben', kind: 'new-account' }] });
+  await connectAppToTestBackend({ links: [{ token: 'rid-1', personId: 'person-ruben', kind: 'new-account' }] });
   await clear();
   const setParams = jest.fn();
   const errors: string[] = [];
@@ -33,7 +33,7 @@ test('signs the user in with an email confirmation link only once', async () => 
 });
 
 test('replaces the stored organisation when an email confirmation link belongs to another organisation', async () => {
-  await connectAppToNewBackend({ links: [{ token: 'rid-1', personId: 'person-leila', kind: 'new-account' }] });
+  await connectAppToTestBackend({ links: [{ token: 'rid-1', personId: 'person-leila', kind: 'new-account' }] });
   await multiSet([
     [LocalStoreKey.GroupId, 'organisation-harbourpine'],
     [LocalStoreKey.Subdomain, 'harbourpine'],

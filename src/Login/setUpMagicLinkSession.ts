@@ -8,9 +8,9 @@ import { getLogoutSignal } from '@/state/session';
 import { openLinkAfterSignIn, type SignInScreenProps } from './openLinkAfterSignIn';
 import { storeOrganisationIfComplete } from './storeOrganisationIfComplete';
 import { type IdentifyFeatureFlagUser, setUpLoginSession } from './setUpLoginSession';
-import { constructTraitsFromAuthPayload, getFeatureFlagUser, type SignInResult } from './userTraits';
+import { constructTraitsFromAuthPayload, getFeatureFlagUser, type SuccessfulSignIn } from './userTraits';
 
-const findTraits = async (record: SignInResult) => {
+const findTraits = async (record: SuccessfulSignIn) => {
   const { data } = await getSubdomain(record.subdomain ?? '', client);
   const partner = data?.group?.isHaldenCrestGroup ? HALDEN_CREST_PARTNER : null;
   return { ...constructTraitsFromAuthPayload(record), partner };
@@ -20,7 +20,7 @@ const findTraits = async (record: SignInResult) => {
  * Starts a login session after a sign-in with a magic link. The signed-in screens appear before the promise resolves.
  */
 export const setUpMagicLinkSession = async (
-  record: SignInResult,
+  record: SuccessfulSignIn,
   { identifyFeatureFlagUser, ...screen }: SignInScreenProps & { identifyFeatureFlagUser: IdentifyFeatureFlagUser },
 ): Promise<void> => {
   await storeOrganisationIfComplete(record);

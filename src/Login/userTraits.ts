@@ -9,7 +9,7 @@ import { readCoachEntitlement } from './readCoachEntitlement';
 import type { GET_USER_TRAITS } from './userTraitsQuery';
 
 /** Result of any sign-in mutation. Each mutation returns only some of the optional fields. */
-export interface SignInResult {
+export interface SuccessfulSignIn {
   status: AuthStatus.SUCCESS;
   id: string;
   token: string;
@@ -34,7 +34,7 @@ export interface SignInResult {
   qiroEntitlement?: { value: string | null } | null;
 }
 
-export const getFeatureFlagUser = (record: SignInResult, subdomain: string | null) => ({
+export const getFeatureFlagUser = (record: SuccessfulSignIn, subdomain: string | null) => ({
   userId: record.id,
   subdomain,
   locationId: record.locationId,
@@ -43,7 +43,7 @@ export const getFeatureFlagUser = (record: SignInResult, subdomain: string | nul
 });
 
 /** Returns the analytics traits of a user who has signed in to an existing account. */
-export const constructTraitsFromAuthPayload = (record: SignInResult): AnalyticsUserTraits => ({
+export const constructTraitsFromAuthPayload = (record: SuccessfulSignIn): AnalyticsUserTraits => ({
   activationDate: record.activationDate,
   uuid: record.id,
   groupId: record.groupId,

@@ -10,4 +10,4 @@ export const sendUnsavedCourseProgress = () =>
   );
 
 /** The screens of a course, which open in the Home tab or the Explore tab. */
-export const SeriesNavigatorScreen = series.screen((screens) => screens.SeriesNavigatorScreen);
+export const SeriesNavigatorScreen = series.createScreen((screens) => screens.SeriesNavigatorScreen);

@@ -1,10 +1,10 @@
-import { connectAppToNewBackend } from '../../backend/jest/connectAppToNewBackend';
+import { connectAppToTestBackend } from '../../backend/jest/connectAppToTestBackend';
 import { client } from '@/state';
 
 import { getSubdomain } from './getSubdomain';
 
 test("returns an error instead of rejecting when an organisation can't be loaded", async () => {
-  const world = await connectAppToNewBackend();
+  const world = await connectAppToTestBackend();
   expect(await getSubdomain('nowhere', client)).toEqual({ error: 'UnrecognisedSubdomain' });
   expect(await getSubdomain('harbourpine', client)).toMatchObject({ data: { groupName: 'Harbour & Pine' } });
 

@@ -14,7 +14,7 @@ export { PlayShortButton } from './card/PlayShortButton';
 export { ShortCard } from './card/ShortCard';
 export { getToolMediaTypeIcon, ToolTypes } from './card/toolTypes';
 export { useCardColumnCount } from './card/useCardColumnCount';
-export type { ShortTool } from './downloads/ShortTool';
+export type { ToolSummary } from './downloads/ToolSummary';
 export { getDownloadedTools } from './downloads/storedTools';
 export { SHORT_FAVOURITES_SLUG, ShortFavouritesScreen } from './favourites/ShortFavouritesScreen';
 export { getMediaUrl } from './toolsPlayer/mediaAddresses';

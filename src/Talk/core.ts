@@ -1,7 +1,7 @@
 let clearFilters = () => {};
 
 /** Registers the function that clears the practitioner filters. Called by `PractitionerFiltersProvider`. */
-export const setFiltersClearer = (clear: () => void) => {
+export const setClearFiltersCallback = (clear: () => void) => {
   clearFilters = clear;
 };
 

@@ -1,10 +1,10 @@
 import { logIn } from '../../backend/jest/sendGraphqlRequest';
 import { startFastTimers, seconds } from '../../backend/jest/startFastTimers';
-import { connectAppToNewBackend } from '../../backend/jest/connectAppToNewBackend';
+import { connectAppToTestBackend } from '../../backend/jest/connectAppToTestBackend';
 import { waitUntil } from '../../backend/jest/waitUntil';
 import { createSession } from '../../backend/features/talk/bookedSession';
 import { practitioners } from '../../backend/features/talk/profiles';
-import type { Fault, TestWorld } from '../../backend/testing';
+import type { SimulatedFault, TestWorld } from '../../backend/testing';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { startSession } from '@/Auth';
 import { secureStore } from '@/platform/secureStore';
@@ -75,7 +75,7 @@ const submissions = {
   },
 };
 
-const faults: Record<string, Fault> = {
+const faults: Record<string, SimulatedFault> = {
   refused: { errorMessage: 'Not today.' },
   'processed but not answered': { cut: true },
   'answered after 16 seconds': { slow: seconds(16) },
@@ -101,7 +101,7 @@ let world: TestWorld;
 let stopHurrying = () => {};
 
 beforeEach(async () => {
-  world = await connectAppToNewBackend();
+  world = await connectAppToTestBackend();
   await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
   await startSession('CREDENTIALS');
 });

@@ -6,7 +6,7 @@ export { scrollToTopEvent } from './scrollToTopEvent';
 // module would enlarge the bundle that browsers load at startup.
 const screens = createLazyScreens(() => import('./appScreens'));
 
-export const CheckInsByMood = screens.screen((module) => module.CheckInsByMood);
-export const LineChartWithScroll = screens.screen((module) => module.LineChartWithScroll);
-export const ScoreGraphic = screens.screen((module) => module.ScoreGraphic);
-export const WellbeingTrackerLineChart = screens.screen((module) => module.WellbeingTrackerLineChart);
+export const CheckInsByMood = screens.createScreen((module) => module.CheckInsByMood);
+export const LineChartWithScroll = screens.createScreen((module) => module.LineChartWithScroll);
+export const ScoreGraphic = screens.createScreen((module) => module.ScoreGraphic);
+export const WellbeingTrackerLineChart = screens.createScreen((module) => module.WellbeingTrackerLineChart);

@@ -1,4 +1,4 @@
-import { connectAppToNewBackend } from '../../backend/jest/connectAppToNewBackend';
+import { connectAppToTestBackend } from '../../backend/jest/connectAppToTestBackend';
 import { SecureStoreKey, secureSetItem } from '@/app/secureStorage';
 import { startSession } from '@/Auth';
 import { crashReports } from '@/platform/crashReports';
@@ -9,7 +9,7 @@ import { translationsReady } from './index';
 import { updateDbUserLocaleIfNeeded } from './userLocale';
 
 const signIn = async () => {
-  const world = await connectAppToNewBackend();
+  const world = await connectAppToTestBackend();
   const result = await login({
     emailAddress: 'maya@harbourpine.example',
     password: 'calm-waters-7',

@@ -4,7 +4,7 @@ let onArrival: (() => void) | undefined;
  * When this file goes back in the browser's history, React Navigation must not receive the `popstate` event. Otherwise
  * React Navigation would open an earlier screen. Call this before React Navigation adds its own listener.
  */
-export const watchBrowserHistory = (): void =>
+export const interceptPopstateEvents = (): void =>
   globalThis.addEventListener?.('popstate', (event) => {
     if (!onArrival) return;
     event.stopImmediatePropagation();
@@ -19,7 +19,7 @@ const getPath = ({ url }: NavigationHistoryEntry) => url?.replace(/[?#].*/s, '')
  * After a reload, several history entries in a row can show the same screen, and the browser's back button would seem
  * to do nothing. Goes back to the first of these entries. Must be called before React Navigation reads the URL.
  */
-export const skipHistoryEntriesOfSameScreen = async (): Promise<void> => {
+export const goBackToFirstEntryOfCurrentScreen = async (): Promise<void> => {
   const current = navigation?.currentEntry;
   if (!navigation || !current) return;
   const past = navigation.entries().slice(0, current.index);

@@ -265,7 +265,7 @@ export interface PositionKeepingScrollViewProps extends ScrollViewProps {
  * Call this after the user has submitted a form. On phones, the keyboard closes, because it would cover the response.
  * In a browser, the text field keeps the focus.
  */
-export type HideKeyboardAfterSubmit = (textField: RefObject<{ focus(): void } | null>) => void;
+export type UpdateFocusAfterSubmit = (textField: RefObject<{ focus(): void } | null>) => void;
 
 /**
  * Creates an animated value that follows how far a page is scrolled. In a browser, the value stops at `maxOffset`,

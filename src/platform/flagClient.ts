@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { FEATURE_FLAG_SERVICE_URL } from '@/env';
 
 import type { FeatureFlagClient } from './contract';
-import { createLazyClientRunner } from './lazyClient';
+import { createLazyServiceClient } from './lazyServiceClient';
 import { createListenerSet } from './live';
 
 const isTextList = (value: unknown): value is readonly string[] =>
@@ -25,7 +25,7 @@ export const createFeatureFlagClient = (key: string): FeatureFlagClient => {
   let client: Awaited<ReturnType<typeof createClient>> | undefined;
   const lists = new Map<string, { text: string; list: readonly string[] }>();
 
-  const withClient = createLazyClientRunner(async () => {
+  const withClient = createLazyServiceClient(async () => {
     client = await createClient(key);
     client.on('change', () => changes.notify());
     return client;

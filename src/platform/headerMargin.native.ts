@@ -1,1 +1,1 @@
-export const extraHeaderMargin = 0;
+export const headerButtonMargin = 0;

@@ -1,2 +1,2 @@
 /** Margin beside the header buttons in a browser, in points. Native headers have this margin already. */
-export const extraHeaderMargin = 16;
+export const headerButtonMargin = 16;

@@ -3,11 +3,11 @@ import { createMemoryCache } from './memory';
 test('caches a stored value until the value changes', async () => {
   const stored = new Map([['token', 'old']]);
   const read = jest.fn(async (key: string) => stored.get(key) ?? null);
-  const { get, change } = createMemoryCache(read);
+  const { get, writeAndInvalidate } = createMemoryCache(read);
   expect(await Promise.all([get('token'), get('token')])).toEqual(['old', 'old']);
   expect(read).toHaveBeenCalledTimes(1);
 
-  await change(['token'], async () => {
+  await writeAndInvalidate(['token'], async () => {
     expect(await get('token')).toBe('old');
     stored.set('token', 'new');
   });

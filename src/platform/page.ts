@@ -54,7 +54,7 @@ export const blockPressesUnless = (shouldAllowPress: (press: MouseEvent) => bool
  * react-native-web returns the focus to this button when the dialog closes, and sets `tabindex="-1"` if the button
  * has no `tabindex`.
  */
-export const keepFocusedButtonInTabOrder = (): void => {
+export const keepDialogOpenerInTabOrder = (): void => {
   if (typeof document === 'undefined') return;
   const opener = document.activeElement;
   if (opener instanceof HTMLButtonElement && opener.tabIndex >= 0) opener.tabIndex = 0;
@@ -67,7 +67,7 @@ export const keepFocusedButtonInTabOrder = (): void => {
 export const trapKeyboardFocus = (sheet: unknown): StopFunction => {
   if (typeof document === 'undefined' || !(sheet instanceof HTMLElement)) return () => undefined;
 
-  keepFocusedButtonInTabOrder();
+  keepDialogOpenerInTabOrder();
   const opener = document.activeElement;
   if (!sheet.contains(opener)) device.moveScreenReaderFocus(sheet);
 

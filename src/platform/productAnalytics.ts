@@ -4,7 +4,7 @@ import { PRODUCT_ANALYTICS_URL } from '@/env';
 
 import type { ProductAnalytics } from './contract';
 import { keyValueStore } from './keyValueStore';
-import { createLazyClientRunner, loadClientWhenIdle } from './lazyClient';
+import { createLazyServiceClient, loadServiceClientWhenIdle } from './lazyServiceClient';
 
 /**
  * Stores the queued events, except for `$identify` events. They contain the user's name, which must not stay on the
@@ -29,9 +29,9 @@ const apiKey = new Promise<string>((resolve) => {
 });
 
 /** Loads and initialises the client before any event is tracked. Otherwise the event would have no user. */
-const withAmplitude = createLazyClientRunner(async () => {
+const withAmplitude = createLazyServiceClient(async () => {
   const key = await apiKey;
-  const client = await loadClientWhenIdle(() => import('@amplitude/analytics-react-native'));
+  const client = await loadServiceClientWhenIdle(() => import('@amplitude/analytics-react-native'));
   await client.init(key, undefined, {
     trackingSessionEvents: true,
     serverUrl: PRODUCT_ANALYTICS_URL,

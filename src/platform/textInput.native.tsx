@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 
-import type { HideKeyboardAfterSubmit } from './contract';
+import type { UpdateFocusAfterSubmit } from './contract';
 
 export { TextInput } from 'react-native';
 
-export const hideKeyboardAfterSubmit: HideKeyboardAfterSubmit = () => Keyboard.dismiss();
+export const updateFocusAfterSubmit: UpdateFocusAfterSubmit = () => Keyboard.dismiss();

@@ -1,2 +1,2 @@
 /** Returns the path unchanged. On phones, React Navigation already includes the fragment of a link in the path. */
-export const appendUrlFragment = (path: string): string => path;
+export const appendBrowserUrlFragment = (path: string): string => path;

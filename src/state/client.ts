@@ -12,7 +12,7 @@ import { clientOS, interactionSession } from './links/headerLinks';
 import invalidTokenLink from './links/invalidTokenLink';
 import { deduplicationLink } from './links/deduplicationLink';
 import { createRequestChain } from './requestChain';
-import { loginSessionLink } from './session';
+import { cancelOnLogoutLink } from './session';
 
 /** Names of the GraphQL endpoints. An operation selects its endpoint with `clientName` in its context. */
 export const ClientTypes = {
@@ -34,10 +34,10 @@ export const client = new ApolloClient({
   cache,
   link: deduplicationLink.split(
     (operation) => operation.getContext().clientName === ClientTypes.BE_GATEWAY,
-    createRequestChain(createTransport(BE_GATEWAY_API), [loginSessionLink, requestIdLink]),
+    createRequestChain(createTransport(BE_GATEWAY_API), [cancelOnLogoutLink, requestIdLink]),
     createRequestChain(createTransport(GRAPHQL_API), [
       invalidTokenLink,
-      loginSessionLink,
+      cancelOnLogoutLink,
       interactionSession,
       clientOS,
     ]),

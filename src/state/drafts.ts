@@ -52,8 +52,8 @@ export const createDraft = <Value>(name: string, emptyValue: Value) => {
       changeListeners.notify();
     },
     /** The listener is called when the server has saved the input. Open screens with the same input can then close. */
-    onSavedByServer: (listener: SavedListener) => savedListeners.add(listener),
-    notifySavedByServer: (isFormVisible: boolean) => savedListeners.notify(isFormVisible),
+    onFormSaved: (listener: SavedListener) => savedListeners.add(listener),
+    notifyFormSaved: (isFormVisible: boolean) => savedListeners.notify(isFormVisible),
   };
 };
 

@@ -69,7 +69,7 @@ export const isServerRefusal = (error: unknown): boolean => {
 };
 
 /** Whether the error is the server's response. The server has then finished with the request. */
-export const isErrorFromServer = (error: unknown): boolean =>
+export const hasServerResponded = (error: unknown): boolean =>
   isServerRefusal(error) ||
   CombinedGraphQLErrors.is(error) ||
   (ServerError.is(error) && !isGatewayTimeoutStatus(error.statusCode));

@@ -7,4 +7,4 @@ export { setOffline, setOnline } from './offlineLink';
 export { initializeCache, saveCache, persistCacheOfNewSession } from './persistence';
 export { refetchFailedQueries, runWithRetries, scheduleRetry } from './startRefetchingFailedQueries';
 export { StateProvider } from './StateProvider';
-export { getActiveQueryNames } from './getActiveQueryNames';
+export { filterActiveQueryNames } from './filterActiveQueryNames';

@@ -3,9 +3,9 @@ import { ApolloLink } from '@apollo/client';
 import { responseValidationLink } from './links/responseValidationLink';
 import { authLink } from './links/authLink';
 import localeLink from './links/localeLink';
-import { queryFailureLink } from './links/queryFailureLink';
+import { detectQueryFailuresLink } from './links/detectQueryFailuresLink';
 import { queryResendLink } from './links/queryResendLink';
-import { markAsSentLink, detectUnsentRequestsLink } from './links/unsentRequests';
+import { markRequestsAsSentLink, detectUnsentRequestsLink } from './links/unsentRequests';
 import serverErrorLink from './links/serverErrorLink';
 import { timeoutLink } from './links/timeoutLink';
 import offlineLink from './offlineLink';
@@ -17,7 +17,7 @@ import offlineLink from './offlineLink';
  */
 export const createRequestChain = (transport: ApolloLink, leadingLinks: readonly ApolloLink[]): ApolloLink =>
   ApolloLink.from([
-    queryFailureLink,
+    detectQueryFailuresLink,
     detectUnsentRequestsLink,
     ...leadingLinks,
     timeoutLink,
@@ -27,7 +27,7 @@ export const createRequestChain = (transport: ApolloLink, leadingLinks: readonly
     serverErrorLink,
     queryResendLink,
     timeoutLink,
-    markAsSentLink,
+    markRequestsAsSentLink,
     responseValidationLink,
     transport,
   ]);

@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 
 import { settings } from '../../backend/content/settings';
-import { connectAppToNewBackend } from '../../backend/jest/connectAppToNewBackend';
+import { connectAppToTestBackend } from '../../backend/jest/connectAppToTestBackend';
 import type { RequestEntry } from '../../backend/journal';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { SecureStoreKey } from '@/app/secureStorage';
@@ -25,8 +25,8 @@ const PRACTITIONERS = gatewayGraphql(`
   }
 `);
 
-const signIn = async (description?: Parameters<typeof connectAppToNewBackend>[0]) => {
-  const world = await connectAppToNewBackend(description);
+const signIn = async (description?: Parameters<typeof connectAppToTestBackend>[0]) => {
+  const world = await connectAppToTestBackend(description);
   const result = await login({
     emailAddress: 'maya@harbourpine.example',
     password: 'calm-waters-7',

@@ -40,7 +40,7 @@ class SessionEndedError extends Error {
  * This link must come before all asynchronous links. Otherwise one user's request could reach it in the next user's
  * session.
  */
-export const loginSessionLink = new ApolloLink(
+export const cancelOnLogoutLink = new ApolloLink(
   (operation, forward) =>
     new Observable((observer) => {
       const logoutSignal = getLogoutSignal();

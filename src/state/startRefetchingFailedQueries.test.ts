@@ -1,8 +1,8 @@
 import { logIn } from '../../backend/jest/sendGraphqlRequest';
 import { startFastTimers } from '../../backend/jest/startFastTimers';
-import { connectAppToNewBackend } from '../../backend/jest/connectAppToNewBackend';
+import { connectAppToTestBackend } from '../../backend/jest/connectAppToTestBackend';
 import { waitUntil } from '../../backend/jest/waitUntil';
-import type { Fault } from '../../backend/testing';
+import type { SimulatedFault } from '../../backend/testing';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { startSession } from '@/Auth';
 import { secureStore } from '@/platform/secureStore';
@@ -22,8 +22,8 @@ beforeAll(() => {
 });
 afterAll(() => stopFastForward());
 
-const watchFailingQuery = async (fault: Fault) => {
-  const world = await connectAppToNewBackend();
+const watchFailingQuery = async (fault: SimulatedFault) => {
+  const world = await connectAppToTestBackend();
   await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
   await startSession('CREDENTIALS');
   await world.setFaults({ operation: 'Me', ...fault });
@@ -46,7 +46,7 @@ const watchFailingQuery = async (fault: Fault) => {
   };
 };
 
-test.each<[string, Fault]>([
+test.each<[string, SimulatedFault]>([
   ['an unavailable server', { status: 503 }],
   ['an unexpected server error', { errorMessage: 'Cannot read properties of undefined' }],
 ])('keeps the error of a failed query until a refetch succeeds: %s', async (_name, fault) => {
@@ -58,7 +58,7 @@ test.each<[string, Fault]>([
   unmount();
 });
 
-test.each<[string, Fault, number]>([
+test.each<[string, SimulatedFault, number]>([
   ['growing pauses after a server error', { errorMessage: 'InternalServerError' }, 12],
   ['no refetch after the server has refused the query', { errorMessage: 'NotFoundError' }, 1],
 ])('limits the refetches of a failed query: %s', async (_name, fault, maxCount) => {

@@ -8,7 +8,7 @@ import { Errors, getError } from '@/Services/Errors/errors';
 import { client } from './client';
 import { getServerErrors, isServerRefusal } from './errors';
 import { isInvalidTokenError } from './links/invalidTokenLink';
-import { onQueryFailure } from './links/queryFailureLink';
+import { onQueryFailure } from './links/detectQueryFailuresLink';
 import { onReconnect } from './onReconnect';
 
 const FIRST_PAUSE_MS = 5000;

@@ -1,10 +1,10 @@
 import { sendGraphqlRequest as askWorld, logIn, origin } from '../../jest/sendGraphqlRequest';
-import { createWorld, type TestWorld } from '../../testing';
+import { createTestWorld, type TestWorld } from '../../testing';
 
 let world: TestWorld;
 
 beforeEach(async () => {
-  world = await createWorld(origin);
+  world = await createTestWorld(origin);
 });
 
 const ask = async (query: string, token = '') => {

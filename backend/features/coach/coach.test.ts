@@ -3,7 +3,7 @@ import { once } from 'node:events';
 import { WebSocket } from 'ws';
 
 import { startBackend } from '../../server';
-import { createWorld, type TestWorld } from '../../testing';
+import { createTestWorld, type TestWorld } from '../../testing';
 import { pastConversation } from './pastConversation';
 import { conversationThemes } from './themes';
 
@@ -15,7 +15,7 @@ beforeAll(async () => {
 });
 afterAll(() => backend.stop());
 beforeEach(async () => {
-  world = await createWorld(backend.origin, { coachWordPause: 0 });
+  world = await createTestWorld(backend.origin, { coachWordPause: 0 });
 });
 
 const signIn = async (name: 'maya' | 'jonas') => {

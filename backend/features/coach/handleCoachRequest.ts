@@ -11,7 +11,7 @@ import { streamReply } from './streamReply';
 import { formatMessage, formatReplyLines } from './wireFormat';
 
 declare module '../../faults' {
-  interface Fault {
+  interface SimulatedFault {
     /** Replaces the whole response of the AI coach with this text. */
     body?: string;
   }

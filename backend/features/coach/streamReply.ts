@@ -2,10 +2,10 @@ import type { ServerResponse } from 'node:http';
 import { pipeline } from 'node:stream';
 import { setTimeout as wait } from 'node:timers/promises';
 
-import type { Fault } from '../../faults';
+import type { SimulatedFault } from '../../faults';
 
 declare module '../../faults' {
-  interface Fault {
+  interface SimulatedFault {
     /** Sends the AI coach's reply in blocks of this many bytes. A block can end in the middle of a character. */
     blockSize?: number;
   }
@@ -27,7 +27,7 @@ interface StreamedReply {
   getPause: () => number;
 }
 
-export const streamReply = (response: ServerResponse, { lines, getPause }: StreamedReply, fault: Fault) => {
+export const streamReply = (response: ServerResponse, { lines, getPause }: StreamedReply, fault: SimulatedFault) => {
   const { cut, blockSize } = fault;
   const all = lines.join('');
   const text = cut ? all.slice(0, all.length / 2) : all;

@@ -1,11 +1,11 @@
 import { settings } from '../../content/settings';
 import { sendGraphqlRequest as askWorld, origin } from '../../jest/sendGraphqlRequest';
-import { createWorld, type TestWorld } from '../../testing';
+import { createTestWorld, type TestWorld } from '../../testing';
 
 let world: TestWorld;
 
 beforeEach(async () => {
-  world = await createWorld(origin);
+  world = await createTestWorld(origin);
 });
 
 const ask = async (field: string, kind = 'mutation') => {

@@ -4,12 +4,12 @@ import { ServiceError } from '../../errors';
 import { sendLink } from '../../mails';
 import { createToken, readTokenIssuedBeforeBackendRestart } from '../../tokens';
 import { findPersonByAccessToken } from '../../vendors/handleIdentityProviderRequest';
-import { createPerWorldState, type World } from '../../world';
+import { memoizePerWorld, type World } from '../../world';
 import type { BackendFeature, RequestContext } from '../feature';
 
 const MAX_FAILED_LOGINS = 5;
 
-const getFailedLogins = createPerWorldState(() => new Map<string, number>());
+const getFailedLogins = memoizePerWorld(() => new Map<string, number>());
 
 const restoreSession = (world: World, token: string): LoginSession | undefined => {
   const earlier = readTokenIssuedBeforeBackendRestart(world, 'session', token);

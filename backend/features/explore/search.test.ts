@@ -1,5 +1,5 @@
 import { sendGraphqlRequest, logIn, origin } from '../../jest/sendGraphqlRequest';
-import { createWorld, type TestWorld } from '../../testing';
+import { createTestWorld, type TestWorld } from '../../testing';
 import { createLargeLibrary } from './largeLibrary';
 
 const signIn = async (world: TestWorld) => {
@@ -24,7 +24,7 @@ interface Page {
 const getTitles = ({ edges }: Page) => edges.map(({ node }) => node.title);
 
 test('ranks Explore search results higher if their title contains the search words', async () => {
-  const search = await signIn(await createWorld(origin));
+  const search = await signIn(await createTestWorld(origin));
   const findFirst = async (searchTerm: string) => getTitles(await search({ searchTerm }))[0];
 
   expect(await findFirst('six brea')).toBe('Six breaths a minute');
@@ -36,14 +36,14 @@ test('ranks Explore search results higher if their title contains the search wor
 });
 
 test('offers help when a user searches for a phrase of distress', async () => {
-  const search = await signIn(await createWorld(origin));
+  const search = await signIn(await createTestWorld(origin));
   const { edges } = await search({ searchTerm: 'I want to end it' });
   expect(edges[0].node.text).toContain('href="/help"');
   expect(getTitles(await search({ searchTerm: 'diet' }))).toEqual([]);
 });
 
 test('splits 2,000 search results into pages without gaps or repetitions', async () => {
-  const search = await signIn(await createWorld(origin, createLargeLibrary()));
+  const search = await signIn(await createTestWorld(origin, createLargeLibrary()));
   const titles = new Set<string>();
   let after: string | undefined;
   let hasNextPage = true;

@@ -1,5 +1,5 @@
 import { sendGraphqlRequest as askWorld, logIn, origin } from '../../jest/sendGraphqlRequest';
-import { createWorld, type TestWorld } from '../../testing';
+import { createTestWorld, type TestWorld } from '../../testing';
 import { supportCountries } from './support/countries';
 
 let world: TestWorld;
@@ -10,7 +10,7 @@ const ask = async (query: string) => {
 };
 
 beforeEach(async () => {
-  world = await createWorld(origin);
+  world = await createTestWorld(origin);
   token = await logIn(world);
 });
 

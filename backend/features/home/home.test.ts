@@ -1,5 +1,5 @@
 import { sendGraphqlRequest as askWorld, logIn, origin } from '../../jest/sendGraphqlRequest';
-import { createWorld, type TestWorld } from '../../testing';
+import { createTestWorld, type TestWorld } from '../../testing';
 
 let world: TestWorld;
 let token = '';
@@ -9,7 +9,7 @@ const ask = async (query: string) => {
 };
 
 beforeAll(async () => {
-  world = await createWorld(origin);
+  world = await createTestWorld(origin);
   token = await logIn(world);
 });
 

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { sendGraphqlRequest as askWorld, logIn, origin } from '../../jest/sendGraphqlRequest';
-import { createWorld, type TestWorld } from '../../testing';
+import { createTestWorld, type TestWorld } from '../../testing';
 
 let world: TestWorld;
 let token: string;
@@ -15,7 +15,7 @@ const ask = async (query: string) => {
 };
 
 beforeEach(async () => {
-  world = await createWorld(origin);
+  world = await createTestWorld(origin);
   token = await logIn(world);
 });
 

@@ -8,7 +8,7 @@ import { Readable } from 'node:stream';
 import { type ByteSource, createFileSender, sendBytes } from '../../files';
 import { sendJson, type ServiceRequestHandler } from '../../http';
 import { receiveRequest } from '../../receiveRequest';
-import { createPerWorldState } from '../../world';
+import { memoizePerWorld } from '../../world';
 import { getSignedInPerson } from '../core/session';
 import type { BackendFeature, RequestContext } from '../feature';
 
@@ -24,13 +24,13 @@ const FOLDER = join(__dirname, 'files');
 /** All sound files have the same constant bit rate. */
 const BYTES_PER_SECOND = 5000;
 
-const getTokenExpiries = createPerWorldState(() => new Map<string, number>());
+const getTokenExpiries = memoizePerWorld(() => new Map<string, number>());
 
 /**
  * The path contains the total duration, because each sound file is a short loop. The server repeats the loop until the
  * sound has this duration.
  */
-export const getMediaPath = (fileName: string, totalSeconds: number) => `/${totalSeconds}/${fileName}`;
+export const getLoopedMediaPath = (fileName: string, totalSeconds: number) => `/${totalSeconds}/${fileName}`;
 
 /** Returns the URL of a file that clients can only load with an asset token. */
 export const createAsset = ({ origin }: RequestContext, path: string) => ({ path: `${origin}/media/assets${path}` });

@@ -5,7 +5,7 @@ import type { World } from '../../world';
 import { getSignedInPerson } from '../core/session';
 import type { BackendFeature } from '../feature';
 import { findCategory } from './categories';
-import { createAsset, getMediaPath } from './mediaDelivery';
+import { createAsset, getLoopedMediaPath } from './mediaDelivery';
 import { shorts } from './library';
 import type { Short } from './library/createShorts';
 
@@ -63,8 +63,8 @@ export const tools: BackendFeature = {
       exploreCategory: ({ categoryId }: Short, _args, { world }) => findCategory(world, categoryId),
       html: () => null,
       mediaAsset: (short: Short, _args, request) =>
-        short.hasProtectedUrl ? createAsset(request, getMediaPath(short.media, short.seconds)) : null,
-      mediaSrc: (short: Short) => ({ value: getMediaPath(short.media, short.seconds) }),
+        short.hasProtectedUrl ? createAsset(request, getLoopedMediaPath(short.media, short.seconds)) : null,
+      mediaSrc: (short: Short) => ({ value: getLoopedMediaPath(short.media, short.seconds) }),
       mediaType: ({ media }: Short) => ({ value: extname(media) === '.mp4' ? 'video' : 'audio' }),
       transcription: ({ transcript }: Short) =>
         transcript.length > 0 ? { value: transcript.map((paragraph) => `<p>${paragraph}</p>`).join('') } : null,

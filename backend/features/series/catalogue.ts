@@ -3,7 +3,7 @@ import type { World } from '../../world';
 import { getSignedInPerson } from '../core/session';
 import type { BackendFeature, RequestContext } from '../feature';
 import { findCategory } from '../media/categories';
-import { createAsset, getMediaPath, addOriginToPictureUrls } from '../media/mediaDelivery';
+import { createAsset, getLoopedMediaPath, addOriginToPictureUrls } from '../media/mediaDelivery';
 import { type Course, courses } from './courses';
 import type { CourseDay, Segment } from './courses/course';
 
@@ -49,7 +49,7 @@ const withType = (segment: Segment) => ({
 
 const getPath = ({ kind, media, seconds }: Segment) => {
   if (media === null) return null;
-  return kind === 'image' ? `/${media}` : getMediaPath(media, seconds);
+  return kind === 'image' ? `/${media}` : getLoopedMediaPath(media, seconds);
 };
 
 const segmentFields = {

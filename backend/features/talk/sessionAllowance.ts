@@ -33,7 +33,7 @@ export const getRemainingSessions = (world: World, person: Person) => {
 };
 
 /** Creates the GraphQL object `Contact`, which describes a user in the gateway API. */
-export const createGatewayContact = ({ id, sessionLimitOverride }: Person) => ({
+export const createTalkUser = ({ id, sessionLimitOverride }: Person) => ({
   id: `contact-${id}`,
   tevoliUserId: id,
   sessionLimitOverride: sessionLimitOverride ?? null,
@@ -52,7 +52,7 @@ export const sessionAllowance: BackendFeature = {
   gateway: {
     Query: {
       contacts(_root, { filter }: { filter?: ContactFilter | null }, request) {
-        const contact = createGatewayContact(getSignedInPerson(request));
+        const contact = createTalkUser(getSignedInPerson(request));
         const { tevoliUserId, sessionLimitOverride } = filter?.where ?? {};
         const isMatch =
           tevoliUserId?.equalTo === contact.tevoliUserId &&

@@ -6,7 +6,7 @@ import type { World } from '../../world';
 import { getSignedInPerson } from '../core/session';
 import type { BackendFeature, RequestContext } from '../feature';
 import { getPage, type PageArguments } from '../pages';
-import { createGatewayContact, getRemainingSessions } from './sessionAllowance';
+import { createTalkUser, getRemainingSessions } from './sessionAllowance';
 import { type BookedSession, createSession } from './bookedSession';
 import { getFreeTimeSlots, type TimeSlot } from './diary';
 import type { Practitioner } from './practitioners';
@@ -59,7 +59,7 @@ const describeSession = (session: BookedSession, person: Person, { world, origin
         id: `guest-${id}`,
         externalRef: person.id,
         assessmentStatus: session.preparation,
-        contact: createGatewayContact(person),
+        contact: createTalkUser(person),
       },
     ],
   };

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 
 import texts from '../../../src/localisation/catalogues/en-GB/talk.json';
 import { sendGraphqlRequest, logIn, origin } from '../../jest/sendGraphqlRequest';
-import { createWorld, type TestWorld } from '../../testing';
+import { createTestWorld, type TestWorld } from '../../testing';
 import { createSession } from './bookedSession';
 import { getFreeTimeSlots, type TimeSlot } from './diary';
 import { createManyPractitioners } from './manyPractitioners';
@@ -14,7 +14,7 @@ const HOUR_MS = 60 * 60 * 1000;
 let world: TestWorld;
 
 beforeEach(async () => {
-  world = await createWorld(origin);
+  world = await createTestWorld(origin);
 });
 
 const signIn = async (email: string, password: string) => {

@@ -1,12 +1,12 @@
 import { getAverageMoodsByMonth, VISIBLE_MONTH_COUNT } from '../../../src/Track/moodsTab/averageMoods';
 import { sendGraphqlRequest, logIn, origin } from '../../jest/sendGraphqlRequest';
-import { createWorld, type TestWorld } from '../../testing';
+import { createTestWorld, type TestWorld } from '../../testing';
 import { createCheckIns, createLongCheckInHistory, MOODS } from './diary';
 
 let world: TestWorld;
 
 beforeEach(async () => {
-  world = await createWorld(origin);
+  world = await createTestWorld(origin);
 });
 
 const signIn = async (email: string, password: string) => {

@@ -5,7 +5,7 @@ import type { ChatbotKey } from '../__generated__/client/vocabulary';
 import type { ConversationStore, MessageSubmission } from '../state/conversation';
 import { type MappedMessage, type NewMessage, TEMP_USER_MESSAGE_ID_PREFIX, type UserMessage } from '../state/messages';
 import type { HistoryLoader } from './conversationHistory';
-import { clearedFailureFields, setMessageFailure } from './reply';
+import { noFailure, setMessageFailure } from './reply';
 import { sendMessageAndAwaitReply } from './sendMessageAndAwaitReply';
 
 interface Resubmission {
@@ -52,10 +52,10 @@ export const createConversationActions = (conversation: ConversationStore, histo
     const message = findFailed();
     if (message?.role === 'user') {
       skipCommandMessages?.();
-      await send({ ...message, createdAt: new Date().toISOString(), ...clearedFailureFields });
+      await send({ ...message, createdAt: new Date().toISOString(), ...noFailure });
     } else if (message) {
       conversation.change(({ messages }) => ({
-        messages: setMessageFailure(messages, id, { ...clearedFailureFields, isIncompleteReply: true }),
+        messages: setMessageFailure(messages, id, { ...noFailure, isIncompleteReply: true }),
       }));
     }
   };

@@ -43,7 +43,7 @@ export const mergeReplyIntoMessages = (messages: readonly MappedMessage[], reply
   return [...known, ...parts.values()];
 };
 
-export const clearedFailureFields = {
+export const noFailure = {
   hasFailed: undefined,
   coachMayReplyUntil: undefined,
 } satisfies MessageFailureFields;
@@ -61,7 +61,7 @@ export const replaceTemporaryId = (
   return messages.some((message) => message.id === serverId)
     ? messages.filter((message) => message.id !== temporaryId)
     : messages.map((message) =>
-        message.id === temporaryId ? { ...message, ...clearedFailureFields, id: serverId, temporaryId } : message,
+        message.id === temporaryId ? { ...message, ...noFailure, id: serverId, temporaryId } : message,
       );
 };
 

@@ -9,7 +9,7 @@ import { showToast } from '@/design/Toast';
 import { i18n } from '@/localisation';
 import { apolloCacheFile } from '@/platform/apolloCacheFile';
 import { crashReports } from '@/platform/crashReports';
-import { deleteSavedUrlToken } from '@/platform/urlToken';
+import { deleteEmailedToken } from '@/platform/emailedToken';
 import { cache, getObjectsToPersist } from '@/state/cache';
 import { deleteAllDrafts, deleteStoredDrafts } from '@/state/drafts';
 import { overwriteCacheFileAfterLogout } from '@/state/persistence';
@@ -40,7 +40,7 @@ const markLoggedOut = () =>
 
 const emptyCache = () => {
   endLoginSession();
-  deleteSavedUrlToken();
+  deleteEmailedToken();
   cache.restore(getObjectsToPersist(cache.extract()));
 };
 

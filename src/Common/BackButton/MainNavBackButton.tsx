@@ -4,7 +4,7 @@ import { type GestureResponderEvent, StyleSheet } from 'react-native';
 import { RouteName } from '@/app/navigation/routeNames';
 import { Touchable, type TouchableProps } from '@/design/pressables';
 import { useTranslation } from '@/localisation';
-import { extraHeaderMargin } from '@/platform/headerMargin';
+import { headerButtonMargin } from '@/platform/headerMargin';
 
 import BackChevron from './BackChevron';
 import { getPreviousRouteName } from './routeNameBelow';
@@ -64,5 +64,5 @@ export const MainNavBackButton = ({ increasedOffset, onPress, style, ...props }:
 export const renderBackButton = ({ canGoBack }: { canGoBack?: boolean }) => canGoBack && <MainNavBackButton />;
 
 const styles = StyleSheet.create({
-  button: { marginLeft: extraHeaderMargin },
+  button: { marginLeft: headerButtonMargin },
 });

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
-import { type FormHandle, hasEqualJson } from '@/state/sending/createResultReporter';
+import { type FormHandle, hasEqualJson } from '@/state/sending/createReportingSender';
 
 import type { FormMessage } from './FormPage';
 

@@ -7,10 +7,10 @@ export interface DataLoadingStatus {
   loading?: boolean;
 }
 
-export const useIsDisconnected = (): boolean => {
+export const useIsOffline = (): boolean => {
   const { type, isConnected } = useSyncExternalStore(network.onChange, network.current);
   return type !== 'unknown' && !isConnected;
 };
 
 export const useIsOfflineWithPendingData = ({ error, loading = false }: DataLoadingStatus): boolean =>
-  useIsDisconnected() && (loading || Boolean(error));
+  useIsOffline() && (loading || Boolean(error));

@@ -7,7 +7,7 @@ import {
   CONTENT_CARD_IMAGE_WIDTH_TABLET,
 } from '@/design/loaders';
 import { useRespondToMinDimension } from '@/design/responsive';
-import { ShortCard, type ShortTool } from '@/Shorts';
+import { ShortCard, type ToolSummary } from '@/Shorts';
 
 import type { ExploreContent, ExploreSeries } from '../data/content';
 import { CourseCard } from './CourseCard';
@@ -35,7 +35,7 @@ export const useCarouselPadding = () => useRespondToMinDimension(styles.phone, {
 
 interface CardProps {
   onNavigateSeriesItem: (series: ExploreSeries) => void;
-  onNavigateToolItem: (tool: ShortTool) => void;
+  onNavigateToolItem: (tool: ToolSummary) => void;
   contentSize?: ContentSize;
   /** Called when a download was removed. */
   updateDownloads?: () => void;

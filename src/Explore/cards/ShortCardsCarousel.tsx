@@ -1,12 +1,12 @@
 import { FlatList, type FlatListProps } from 'react-native';
 
-import { ShortCard, type ShortTool } from '@/Shorts';
+import { ShortCard, type ToolSummary } from '@/Shorts';
 
 import { ContentCardContainer, ContentCardSeparator, useCarouselPadding } from './ContentCarousel';
 
-interface ShortCardsCarouselProps extends Partial<FlatListProps<ShortTool>> {
-  tools: readonly ShortTool[];
-  onNavigateItem: (tool: ShortTool) => void;
+interface ShortCardsCarouselProps extends Partial<FlatListProps<ToolSummary>> {
+  tools: readonly ToolSummary[];
+  onNavigateItem: (tool: ToolSummary) => void;
   showCategories?: boolean;
   showDescriptions?: boolean;
 }

@@ -2,11 +2,11 @@ import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 
 import { CONTENT_CARD_IMAGE_WIDTH, CONTENT_CARD_IMAGE_WIDTH_TABLET } from '@/design/loaders';
 import { useRespondToMinDimension } from '@/design/responsive';
-import { ShortCard, type ShortTool, useCardColumnCount } from '@/Shorts';
+import { ShortCard, type ToolSummary, useCardColumnCount } from '@/Shorts';
 
-interface ShortCardsGridProps extends Partial<FlatListProps<ShortTool>> {
-  tools: readonly ShortTool[];
-  onNavigateItem: (tool: ShortTool) => void;
+interface ShortCardsGridProps extends Partial<FlatListProps<ToolSummary>> {
+  tools: readonly ToolSummary[];
+  onNavigateItem: (tool: ToolSummary) => void;
 }
 
 export const ShortCardsGrid = ({ tools, onNavigateItem, ...props }: ShortCardsGridProps) => {

@@ -1,4 +1,4 @@
-import type { ShortTool } from '@/Shorts';
+import type { ToolSummary } from '@/Shorts';
 
 /** A course. Most fields are optional, because not every query selects them. */
 export interface ExploreSeries {
@@ -20,7 +20,7 @@ export interface ExploreCategory {
   internalName?: string | null;
 }
 
-export type ExploreContent = (ShortTool & { __typename: 'Tool' }) | (ExploreSeries & { __typename: 'Series' });
+export type ExploreContent = (ToolSummary & { __typename: 'Tool' }) | (ExploreSeries & { __typename: 'Series' });
 
 export interface FeaturedCategory extends ExploreCategory {
   /** Alias of `title` in the query for featured content. */

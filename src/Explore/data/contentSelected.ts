@@ -1,5 +1,5 @@
 import { track } from '@/app/tracking';
-import type { ShortTool } from '@/Shorts';
+import type { ToolSummary } from '@/Shorts';
 
 import type { ExploreCategory, ExploreSeries } from './content';
 
@@ -43,7 +43,7 @@ export const getSeriesAnalyticsProperties = (series: ExploreSeries, source: Cont
   isFavourite: null,
 });
 
-export const getShortAnalyticsProperties = (short: ShortTool, source: ContentSelectedSource) => ({
+export const getShortAnalyticsProperties = (short: ToolSummary, source: ContentSelectedSource) => ({
   contentId: short.id,
   contentSlug: short.slug,
   contentDuration: short.estimatedMins,

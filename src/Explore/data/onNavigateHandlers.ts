@@ -7,7 +7,7 @@ import {
   ToolsPlayerRouteName,
   ToolsRouteName,
 } from '@/app/navigation/routeNames';
-import type { ShortTool } from '@/Shorts';
+import type { ToolSummary } from '@/Shorts';
 
 import type { ExploreCategory, ExploreSeries } from './content';
 import {
@@ -59,7 +59,7 @@ export const createOnNavigateHandlers = (navigation: RootStackNavigation) => ({
       navigation.push(ExploreRouteName.Category, { category: getCategorySlug(category) ?? '' }),
     ),
 
-  onNavigateToolItem: (tool: ShortTool, source: ContentSelectedSource) =>
+  onNavigateToolItem: (tool: ToolSummary, source: ContentSelectedSource) =>
     trackAndOpenContent(navigation, getShortAnalyticsProperties(tool, source), () => {
       const category = tool.exploreCategory?.slug ?? undefined;
       navigation.push(ToolsRouteName.Player, {

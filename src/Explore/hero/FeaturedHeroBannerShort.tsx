@@ -5,15 +5,15 @@ import { BodyText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
-import { getToolMediaTypeIcon, PlayShortButton, type ShortTool } from '@/Shorts';
+import { getToolMediaTypeIcon, PlayShortButton, type ToolSummary } from '@/Shorts';
 
 import type { ContentSelectedSource } from '../data/contentSelected';
 import { HeroBanner } from './HeroBanner';
 
 interface FeaturedHeroBannerShortProps {
-  tool: ShortTool;
+  tool: ToolSummary;
   trackingSource: ContentSelectedSource;
-  onNavigateItem: (tool: ShortTool, source: ContentSelectedSource) => void;
+  onNavigateItem: (tool: ToolSummary, source: ContentSelectedSource) => void;
 }
 
 export const FeaturedHeroBannerShort = ({ tool, trackingSource, onNavigateItem }: FeaturedHeroBannerShortProps) => {

@@ -11,7 +11,7 @@ import { SectionError } from '@/design/loaders';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
-import { CarouselSection } from '../cards/CarouselSection';
+import { ExploreCarouselSection } from '../cards/ExploreCarouselSection';
 import { ErrorContainer, GenericError } from '../cards/GenericError';
 import { isNonNullable } from '../data/content';
 import { createOnNavigateHandlers, type RootStackNavigation } from '../data/onNavigateHandlers';
@@ -76,7 +76,7 @@ export const ExploreScreen = () => {
                   />
                 )}
               </DataStates>
-              <CarouselSection
+              <ExploreCarouselSection
                 {...handlers}
                 queryResult={featured}
                 content={featured.data?.exploreFeaturedContent?.filter(isNonNullable) ?? []}
@@ -85,7 +85,7 @@ export const ExploreScreen = () => {
                 title={t('featured_content_section.title')}
                 titlePlaceholderWidth={75}
               />
-              <CarouselSection
+              <ExploreCarouselSection
                 {...handlers}
                 queryResult={newReleases}
                 content={newReleases.data?.exploreNewReleases?.filter(isNonNullable) ?? []}

@@ -7,14 +7,14 @@ import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
 import type { ExploreParamList, YourCoursesParamList } from '../routes';
-import { useBackHandlerFromRouteParams } from '../useBackHandlerFromRouteParams';
+import { useCustomGoBack } from '../useCustomGoBack';
 import { CoursesCompletedScreen, CoursesInProgressScreen } from './courseScreens';
 
 const Tab = createTopTabNavigator<YourCoursesParamList>();
 
 export const YourCoursesNavigatorScreen = () => {
   const { params } = useRoute<RouteProp<ExploreParamList, 'AllCourses'>>();
-  useBackHandlerFromRouteParams(params && 'backHandler' in params ? params.backHandler : undefined);
+  useCustomGoBack(params && 'backHandler' in params ? params.backHandler : undefined);
   const { t } = useTranslation('courses');
 
   return (

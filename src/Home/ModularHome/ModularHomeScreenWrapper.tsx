@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { AssistantVersionNotice, useAssistantVersionSupport } from '@/Assistant';
+import { AssistantVersionNotice, useAssistantAvailability } from '@/Assistant';
 import { contentContainerStyle } from '@/design/ContentContainer';
 import { network } from '@/platform/network';
 
@@ -12,7 +12,7 @@ import { lazyHomeComponents } from './lazyHomeComponents';
 import { ModularHomeScreen } from './ModularHomeScreen';
 import { createModularHomeNavigationHandlers, type HomeNavigation } from './navigationHandlers';
 
-const DownloadsView = lazyHomeComponents.screen((parts) => parts.DownloadsView);
+const DownloadsView = lazyHomeComponents.createScreen((parts) => parts.DownloadsView);
 
 const OfflineHome = () => {
   const navigation = useNavigation<HomeNavigation>();
@@ -29,12 +29,12 @@ const OfflineHome = () => {
 
 /** Shows the normal Home tab, or a notice if the AI coach doesn't support this version of the app. */
 const ConnectedHome = () => {
-  const assistant = useAssistantVersionSupport();
+  const assistant = useAssistantAvailability();
 
-  if (assistant.support === 'supported') return <ModularHomeScreen />;
+  if (assistant.availability === 'supported') return <ModularHomeScreen />;
   return (
     <SafeAreaView style={styles.screen}>
-      {assistant.support !== 'loading' && <MainNavHeader style={styles.header} />}
+      {assistant.availability !== 'loading' && <MainNavHeader style={styles.header} />}
       <AssistantVersionNotice assistant={assistant} hideLeaveButton />
     </SafeAreaView>
   );

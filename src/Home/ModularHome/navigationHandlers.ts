@@ -17,7 +17,7 @@ import {
   type ExploreSeries,
   trackAndOpenContent,
 } from '@/Explore';
-import type { ShortTool } from '@/Shorts';
+import type { ToolSummary } from '@/Shorts';
 
 /** Navigation prop of the screens in the Home tab, which can also open screens outside the tab. */
 export type HomeNavigation = NavigationProp<ReactNavigation.RootParamList>;
@@ -49,7 +49,7 @@ export const createModularHomeNavigationHandlers = (navigation: HomeNavigation) 
       });
     }),
 
-  onNavigateToolItem: (tool: ShortTool, source: ContentSelectedSource) =>
+  onNavigateToolItem: (tool: ToolSummary, source: ContentSelectedSource) =>
     trackAndOpenContent(navigation, getShortAnalyticsProperties(tool, source), () => {
       const category = tool.exploreCategory?.slug ?? undefined;
       navigation.navigate(ToolsRouteName.Player, {

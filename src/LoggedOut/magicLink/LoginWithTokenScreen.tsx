@@ -13,7 +13,7 @@ import { AuthStatus, Errors, type loginWithToken, withLoginWithToken } from '@/S
 import { LoginWrapper, ScrollingPage } from '../frame';
 import { useSignInScreenProps } from '../linkAfterSignIn';
 import type { AuthParamList } from '../routes';
-import { LoginWithTokenError } from './LoginWithTokenError';
+import { MagicLinkErrorView } from './MagicLinkErrorView';
 
 interface Props extends Pick<ReturnType<typeof useFeatureFlagUserContext>, 'identifyFeatureFlagUser'> {
   loginWithToken: (variables: { token: string; isMobile: boolean }) => ReturnType<typeof loginWithToken>;
@@ -42,7 +42,7 @@ const LoginWithToken = ({ token, identifyFeatureFlagUser, ...props }: Props & { 
   return (
     <ScrollingPage>
       {loginError ? (
-        <LoginWithTokenError error={loginError} />
+        <MagicLinkErrorView error={loginError} />
       ) : (
         <LoginWrapper title={t('login_with_token.loading.title')}>
           <HideAccessibilityElements style={styles.spinner}>

@@ -1,5 +1,5 @@
 import { organisations } from '../../../backend/content/organisations';
-import { connectAppToNewBackend } from '../../../backend/jest/connectAppToNewBackend';
+import { connectAppToTestBackend } from '../../../backend/jest/connectAppToTestBackend';
 import { clear, LocalStoreKey, multiGet } from '@/app/localstorage';
 import { keyValueStore } from '@/platform/keyValueStore';
 
@@ -32,7 +32,7 @@ test.each([
   ['Linden Row', 'SignInUsingSSO', 'SignInUsingSSO'],
   ['Quietfield', 'MixedMode', 'MixedMode'],
 ])('opens the sign-in screen that fits the organisation %s', async (companyName, signIn, createAccount) => {
-  await connectAppToNewBackend();
+  await connectAppToTestBackend();
   expect(await lookUp(companyName)).toBeUndefined();
   expect(await lookUp(companyName, { isCreateAccountFlow: true })).toBeUndefined();
   expect(navigate.mock.calls.map(([route]) => route)).toEqual([signIn, createAccount]);
@@ -42,7 +42,7 @@ test.each([
 });
 
 test('distinguishes an unknown organisation from an incomplete server response', async () => {
-  await connectAppToNewBackend({
+  await connectAppToTestBackend({
     organisations: organisations.map((organisation) => ({ ...organisation, subdomain: '' })),
   });
   expect(await lookUp('Nowhere Ltd')).toBe('org_not_found');
@@ -51,7 +51,7 @@ test('distinguishes an unknown organisation from an incomplete server response',
 });
 
 test('ignores the result of an organisation lookup when the user has left the screen', async () => {
-  await connectAppToNewBackend();
+  await connectAppToTestBackend();
   isStillNeeded.mockReturnValueOnce(false);
   expect(await lookUp('Harbour & Pine')).toBeUndefined();
   expect(navigate).not.toHaveBeenCalled();
@@ -66,7 +66,7 @@ test('returns no organisation if the server’s response lacks one of its fields
 });
 
 test('returns an error when the selected organisation can’t be stored on the device', async () => {
-  await connectAppToNewBackend();
+  await connectAppToTestBackend();
   jest.spyOn(keyValueStore, 'setMany').mockRejectedValueOnce(new Error('The disk is full.'));
   expect(await lookUp('Harbour & Pine')).toBe('something_wrong');
   expect(navigate).not.toHaveBeenCalled();

@@ -8,7 +8,7 @@ import { handleBlur, handleInputChange, TextInput } from '@/Common/forms';
 import { Button } from '@/design/Button';
 import { TextLink } from '@/design/TextLink';
 import { useTranslation } from '@/localisation';
-import { hideKeyboardAfterSubmit } from '@/platform/textInput';
+import { updateFocusAfterSubmit } from '@/platform/textInput';
 
 import { MagicLink } from './MagicLink';
 
@@ -41,7 +41,7 @@ export const SignInForm = ({ subdomain, isLoading, onSubmit, onForgotPassword, o
 
   const submit = () => {
     if (isDisabled || isBusy) return;
-    hideKeyboardAfterSubmit(passwordField);
+    updateFocusAfterSubmit(passwordField);
     submitForm().catch(logException);
   };
 

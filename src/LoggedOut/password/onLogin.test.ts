@@ -1,4 +1,4 @@
-import { connectAppToNewBackend } from '../../../backend/jest/connectAppToNewBackend';
+import { connectAppToTestBackend } from '../../../backend/jest/connectAppToTestBackend';
 import { getItem, LocalStoreKey, setItem } from '@/app/localstorage';
 import { getIsAuthenticated, LOGOUT_MUTATION } from '@/Auth';
 import type { LoginErrorKey, SignInScreenContext } from '@/Login';
@@ -45,7 +45,7 @@ beforeEach(async () => {
 });
 
 test('shows an error when a sign-in with a password fails', async () => {
-  const world = await connectAppToNewBackend();
+  const world = await connectAppToTestBackend();
   expect((await signIn('stormy-waters-7')).errors).toEqual(['login.errors.invalid_credentials']);
 
   await world.setFaults({ status: 503 });
@@ -57,14 +57,14 @@ test('shows an error when a sign-in with a password fails', async () => {
 });
 
 test('signs the user in even if the token can’t be stored on the device', async () => {
-  await connectAppToNewBackend();
+  await connectAppToTestBackend();
   jest.spyOn(secureStore, 'set').mockRejectedValueOnce(new Error('The disk is full.'));
   expect((await signIn('calm-waters-7')).errors).toEqual([]);
   expect((await client.query({ query: ME })).data?.user?.firstName).toBe('Maya');
 });
 
 test('opens a pending link after the user has signed in', async () => {
-  await connectAppToNewBackend();
+  await connectAppToTestBackend();
   await initializeCache();
   const navActionAfterAuth = { type: 'NAVIGATE' };
   const { errors, dispatched, identifiedUsers } = await signIn('calm-waters-7', { navActionAfterAuth });
@@ -81,7 +81,7 @@ test('opens a pending link after the user has signed in', async () => {
 });
 
 test('never writes the user’s token to the persisted cache', async () => {
-  await connectAppToNewBackend();
+  await connectAppToTestBackend();
   await initializeCache();
   await signIn('calm-waters-7');
   await client.query({ query: ME });

@@ -12,7 +12,7 @@ import { device } from '@/platform/device';
 
 import { FormError, LoginWrapper, ScrollingPage } from '../frame';
 import type { AuthParamList } from '../routes';
-import { useEarlierSuccessCheck } from '../useEarlierSuccessCheck';
+import { useIsErrorFromUsedLink } from '../useIsErrorFromUsedLink';
 import { handleFormErrors, type NewPasswordValues } from './handleFormErrors';
 import { NewPasswordFields } from './NewPasswordFields';
 import { useResetPassword } from './useResetPassword';
@@ -25,7 +25,7 @@ export const ResetPasswordScreen = () => {
   const { passwordToken = '' } = useRoute<RouteProp<AuthParamList, 'ResetPassword'>>().params ?? {};
   const [resetError, setResetError] = useState<string>();
 
-  const isErrorFromUsedLink = useEarlierSuccessCheck();
+  const isErrorFromUsedLink = useIsErrorFromUsedLink();
 
   // `popTo` removes this screen. If the screen stayed in the stack, the browser page would still contain the new
   // password.

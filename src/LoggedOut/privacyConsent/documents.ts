@@ -8,7 +8,7 @@ export const EEA_CONSENT_REQUIRED_QUERY = graphql(`
   }
 `);
 
-export const UPDATE_USER_EXPLICIT_PRIVACY_CONSENT_MUTATION = graphql(`
+export const SAVE_PRIVACY_CONSENT_MUTATION = graphql(`
   mutation updateUserExplicitPrivacyConsent($userInput: UpdateUserInput!) {
     updateUser(userInput: $userInput)
   }

@@ -4,7 +4,7 @@ import type { VariablesOf } from 'gql.tada';
 import { logException } from '@/app/logging';
 import { useTranslation } from '@/localisation';
 
-import { useEarlierSuccessCheck } from '../useEarlierSuccessCheck';
+import { useIsErrorFromUsedLink } from '../useIsErrorFromUsedLink';
 import { CONFIRM_USER_ACCOUNT_MUTATION } from './documents';
 import type { RegistrationValues } from './flow/flowTypes';
 
@@ -47,7 +47,7 @@ export const useConfirmUserAccount = ({ onSuccess, onError, onLinkUsed }: Callba
     fetchPolicy: 'no-cache',
   });
 
-  const isErrorFromUsedLink = useEarlierSuccessCheck();
+  const isErrorFromUsedLink = useIsErrorFromUsedLink();
 
   const fail = (error?: unknown) => {
     logException(error ?? new Error('Failed to confirm user account'));

@@ -11,7 +11,7 @@ import { storeOrganisationIfComplete } from '@/Login';
 import { client } from '@/state';
 
 import { useNavActionAfterAuth } from '../linkAfterSignIn';
-import { isRequestRefused } from '../useEarlierSuccessCheck';
+import { isRefusedByServer } from '../useIsErrorFromUsedLink';
 import { SSO_CONFIRM_ACCOUNT_MUTATION, SUBDOMAIN_QUERY } from './documents';
 import { openAppAfterSSOSignIn } from './openAppAfterSSOSignIn';
 
@@ -94,7 +94,7 @@ export const useAccountConfirmation = (verificationId?: string) => {
   const [confirmSSOAccount, { called, error }] = useMutation(SSO_CONFIRM_ACCOUNT_MUTATION, {
     onCompleted: signIn,
     // If the response was lost, the server may still have confirmed the account. The user can then try to sign in.
-    onError: (failure) => setNeedsSignIn(!isRequestRefused(failure)),
+    onError: (failure) => setNeedsSignIn(!isRefusedByServer(failure)),
   });
   const isReady = organisation.data !== null && !called;
 

@@ -4,7 +4,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { SeriesRouteName } from '@/app/navigation/routeNames';
-import { OfflineErrorView, useIsDisconnected } from '@/Common/offline';
+import { OfflineErrorView, useIsOffline } from '@/Common/offline';
 import LoadingIndicator from '@/design/Loading';
 import { TimerProvider } from '@/MediaPlayer';
 
@@ -37,7 +37,7 @@ const OpeningSegment = ({ params, onRetry }: OpeningSegmentProps) => {
   const navigation = useNavigation<NativeStackNavigationProp<SeriesParamList>>();
   const { seriesTitle = '' } = useSeriesTitle(params);
   const { openedSegment, finishedDayId, loading } = useOpenedSegment(params);
-  const isOffline = useIsDisconnected();
+  const isOffline = useIsOffline();
 
   useLayoutEffect(() => navigation.setOptions({ title: seriesTitle }), [navigation, seriesTitle]);
 

@@ -3,7 +3,7 @@ import type { VariablesOf } from 'gql.tada';
 import { track } from '@/app/tracking';
 import { i18n } from '@/localisation';
 import { client, createExactlyOnceSender } from '@/state';
-import type { FormHandle } from '@/state/sending/createResultReporter';
+import type { FormHandle } from '@/state/sending/createReportingSender';
 import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess';
 
 import { USER_QUERY } from '../User/user.services';

@@ -4,7 +4,7 @@ import { BodyText } from '@/design/text';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-import type { ShortTool } from '../downloads/ShortTool';
+import type { ToolSummary } from '../downloads/ToolSummary';
 import {
   BottomDetails,
   Card,
@@ -24,7 +24,7 @@ import { DownloadProgress } from './DownloadProgress';
 import { PlayShortButton } from './PlayShortButton';
 import { getToolMediaTypeIcon } from './toolTypes';
 
-interface ShortCardProps<Tool extends ShortTool> {
+interface ShortCardProps<Tool extends ToolSummary> {
   tool: Tool;
   /** Defaults to the latest token in the cache. */
   assetToken?: string;
@@ -41,7 +41,15 @@ interface ShortCardProps<Tool extends ShortTool> {
   updateDownloads?: () => void;
 }
 
-const Details = ({ tool, showCategory, variant }: { tool: ShortTool; showCategory: boolean; variant: CardVariant }) => {
+const Details = ({
+  tool,
+  showCategory,
+  variant,
+}: {
+  tool: ToolSummary;
+  showCategory: boolean;
+  variant: CardVariant;
+}) => {
   const { t } = useTranslation('shorts');
   const { estimatedMins, exploreCategory, mediaType } = tool;
   const MediaTypeIcon = getToolMediaTypeIcon(mediaType?.value);
@@ -68,7 +76,7 @@ const Details = ({ tool, showCategory, variant }: { tool: ShortTool; showCategor
   );
 };
 
-export const ShortCard = <Tool extends ShortTool>({
+export const ShortCard = <Tool extends ToolSummary>({
   tool,
   assetToken,
   onNavigateItem,

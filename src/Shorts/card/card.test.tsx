@@ -10,11 +10,11 @@ import { network } from '@/platform/network';
 import { client } from '@/state';
 
 import { ASSET_TOKEN_FRAGMENT } from '../downloads/documents';
-import type { ShortTool } from '../downloads/ShortTool';
+import type { ToolSummary } from '../downloads/ToolSummary';
 import { getWaveColors, getWavePattern } from './FallbackWaves';
 import { ShortCard } from './ShortCard';
 
-const rain: ShortTool = {
+const rain: ToolSummary = {
   id: 'rain',
   slug: 'rain',
   title: 'Evening rain',
@@ -24,7 +24,7 @@ const rain: ShortTool = {
 
 const onNavigateItem = jest.fn();
 
-const Card = ({ tool = rain }: { tool?: ShortTool }) => (
+const Card = ({ tool = rain }: { tool?: ToolSummary }) => (
   <ApolloProvider client={client}>
     <ThemeProvider theme={defaultTheme}>
       <ShortCard onNavigateItem={onNavigateItem} tool={tool} />

@@ -2,12 +2,12 @@ import { getItem, LocalStoreKey, removeItem, setItem } from '@/app/localstorage'
 import { logException } from '@/app/logging';
 import getUserLocale from '@/localisation/locale/userLocale';
 
-import type { ShortTool } from './ShortTool';
+import type { ToolSummary } from './ToolSummary';
 
 /** The downloaded tools, sorted from oldest to newest download. */
-type ToolsByLocale = Record<string, readonly ShortTool[]>;
+type ToolsByLocale = Record<string, readonly ToolSummary[]>;
 
-const isTool = (value: unknown): value is ShortTool =>
+const isTool = (value: unknown): value is ToolSummary =>
   typeof value === 'object' && value !== null && 'id' in value && typeof value.id === 'string';
 
 const parse = (text: string): ToolsByLocale => {
@@ -42,7 +42,7 @@ const runInOrder = <Result>(run: () => Promise<Result>): Promise<Result> => {
   return result;
 };
 
-const change = (locale: string, update: (tools: readonly ShortTool[]) => readonly ShortTool[]) =>
+const change = (locale: string, update: (tools: readonly ToolSummary[]) => readonly ToolSummary[]) =>
   runInOrder(async () => {
     const stored = await read();
     const tools = update(stored[locale] ?? []);
@@ -52,10 +52,10 @@ const change = (locale: string, update: (tools: readonly ShortTool[]) => readonl
 export const getDownloadedToolsByLocale = () => runInOrder(read);
 
 /** Returns the downloaded tools in the current language, sorted from oldest to newest download. */
-export const getDownloadedTools = async (): Promise<readonly ShortTool[]> =>
+export const getDownloadedTools = async (): Promise<readonly ToolSummary[]> =>
   (await getDownloadedToolsByLocale())[getUserLocale()] ?? [];
 
-export const addDownloadedTool = (locale: string, tool: ShortTool) =>
+export const addDownloadedTool = (locale: string, tool: ToolSummary) =>
   change(locale, (tools) => (tools.some(({ id }) => id === tool.id) ? tools : [...tools, tool]));
 
 export const removeDownloadedTool = (locale: string, toolId: string) =>

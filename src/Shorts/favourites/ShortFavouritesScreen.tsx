@@ -17,7 +17,7 @@ import { USER_FAVOURITES_QUERY } from '@/MediaPlayer';
 import { CardRow } from '../card/CardRow';
 import { ShortCard } from '../card/ShortCard';
 import { useCardColumnCount } from '../card/useCardColumnCount';
-import type { ShortTool } from '../downloads/ShortTool';
+import type { ToolSummary } from '../downloads/ToolSummary';
 import { EmptyFavouritesScreen } from './EmptyFavouritesScreen';
 
 /** The category that analytics events contain if the user opened the player from the favourites screen. */
@@ -51,7 +51,7 @@ export const ShortFavouritesScreen = () => {
     return error ? 'error' : 'content';
   });
 
-  const open = ({ slug, title, exploreCategory }: ShortTool) =>
+  const open = ({ slug, title, exploreCategory }: ToolSummary) =>
     navigation.navigate(ToolsRouteName.Player, {
       screen: ToolsPlayerRouteName.Main,
       params: {

@@ -1,13 +1,13 @@
 import type { MediaTrackingProps } from '@/MediaPlayer';
 
-import type { ShortTool } from '../downloads/ShortTool';
+import type { ToolSummary } from '../downloads/ToolSummary';
 import type { ToolPlayerParams } from '../routes';
 
 /**
  * A tool in the player. Downloaded tools lack these additional fields, because a download only stores the fields that
  * cards show.
  */
-export interface ToolInPlayer extends ShortTool {
+export interface ToolInPlayer extends ToolSummary {
   categories?: readonly ({ id: string | null; slug: string | null } | null)[] | null;
   transcription?: { value: string | null } | null;
 }

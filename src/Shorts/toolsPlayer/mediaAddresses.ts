@@ -1,9 +1,9 @@
 import { CDN_BASE_URL } from '@/env';
 
 import { DOWNLOAD_DIR } from '../downloads/localPaths';
-import type { ShortTool } from '../downloads/ShortTool';
+import type { ToolSummary } from '../downloads/ToolSummary';
 
-type ToolMedia = Pick<ShortTool, 'mediaSrc' | 'mediaAsset' | 'downloadedMedia'>;
+type ToolMedia = Pick<ToolSummary, 'mediaSrc' | 'mediaAsset' | 'downloadedMedia'>;
 
 interface Media {
   mediaSrc?: string | null;

@@ -10,7 +10,7 @@ import { useTheme } from '@/design/theme';
 import type { BookingParamList } from '../routes';
 import { resetToTalkHomeScreen } from '../talkState';
 import { PractitionerBookingDayScreen } from './day/PractitionerBookingDayScreen';
-import { bookingMessageDraft } from './request/book';
+import { bookingMessageDrafts } from './request/book';
 import { PractitionerBookingRequestScreen } from './request/PractitionerBookingRequestScreen';
 
 const Stack = createNativeStackNavigator<BookingParamList>();
@@ -27,7 +27,7 @@ export const PractitionerBookingNavigator = () => {
   // doesn't book a second session.
   useEffect(
     () =>
-      bookingMessageDraft.onSavedByServer((isFormVisible) => {
+      bookingMessageDrafts.onFormSaved((isFormVisible) => {
         if (isFormVisible) return;
         if (navigation.isFocused()) resetToTalkHomeScreen(navigation);
         else navigation.goBack();

@@ -13,7 +13,7 @@ import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
 import { useDefaultAssignFocus } from '../hooks/useDefaultAssignFocus';
-import { refetchUpcomingSessionsAndRequests } from '../hooks/useUpcomingBookingsAndRequests';
+import { refetchUpcomingBookingsAndRequests } from '../hooks/useUpcomingBookingsAndRequests';
 import { type CancellationReason, CancellationReasonButton } from './CancellationReasonButton';
 import { SubmissionError } from './SubmissionError';
 
@@ -86,7 +86,7 @@ export const CancellationForm = <Reason extends CancellationReason, Input>({
     if (isSending) return;
     onDismiss();
     // The displayed session may have ended or changed since the last fetch.
-    refetchUpcomingSessionsAndRequests().catch(logException);
+    refetchUpcomingBookingsAndRequests().catch(logException);
   };
 
   return (

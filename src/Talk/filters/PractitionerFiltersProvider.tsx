@@ -1,6 +1,6 @@
 import { createContext, type Dispatch, type PropsWithChildren, useContext, useEffect, useReducer } from 'react';
 
-import { setFiltersClearer } from '../core';
+import { setClearFiltersCallback } from '../core';
 import { type FiltersAction, filtersReducer, type FiltersState, noFilters } from './filtersState';
 
 const FiltersContext = createContext<{ filtersState: FiltersState; dispatch: Dispatch<FiltersAction> }>({
@@ -16,7 +16,7 @@ export const usePractitionerFilters = () => useContext(FiltersContext);
 export const PractitionerFiltersProvider = ({ children }: PropsWithChildren) => {
   const [filtersState, dispatch] = useReducer(filtersReducer, noFilters);
 
-  useEffect(() => setFiltersClearer(() => dispatch({ type: 'clear' })), []);
+  useEffect(() => setClearFiltersCallback(() => dispatch({ type: 'clear' })), []);
 
   return <FiltersContext value={{ filtersState, dispatch }}>{children}</FiltersContext>;
 };

@@ -26,7 +26,7 @@ export const TalkPractitionerFilters = () => {
   const { goBack } = useNavigation();
   const { filtersState, dispatch } = usePractitionerFilters();
   const clear = useClearFilters('dropdown');
-  const { states, options } = usePractitionerFilterOptions();
+  const { dataStatesProps, options } = usePractitionerFilterOptions();
 
   return (
     <TransparentModal
@@ -34,7 +34,7 @@ export const TalkPractitionerFilters = () => {
       header={<FilterHeader onFilterClear={clear} onFilterClose={goBack} />}
       noPadding
     >
-      <DataStates {...states}>
+      <DataStates {...dataStatesProps}>
         <View style={styles.body}>
           {FILTERS_LIST.map((category) => (
             <FiltersCategory

@@ -3,14 +3,14 @@ import { useNavigation } from '@react-navigation/native';
 
 import { RouteName, ToolsPlayerRouteName, ToolsRouteName } from '@/app/navigation/routeNames';
 import {
-  CarouselSection,
+  ExploreCarouselSection,
   type ContentSelectedSource,
   getShortAnalyticsProperties,
   SHORTS_CONTAINER_QUERY,
   trackAndOpenContent,
 } from '@/Explore';
 import { useTranslation } from '@/localisation';
-import type { ShortTool } from '@/Shorts';
+import type { ToolSummary } from '@/Shorts';
 
 /** Short audio tools that prepare the user for a session. */
 export const FirstSession = () => {
@@ -18,7 +18,7 @@ export const FirstSession = () => {
   const navigation = useNavigation();
   const shorts = useQuery(SHORTS_CONTAINER_QUERY, { variables: { slug: 'talk-home' } });
 
-  const open = (short: ShortTool, source: ContentSelectedSource) =>
+  const open = (short: ToolSummary, source: ContentSelectedSource) =>
     trackAndOpenContent(navigation, getShortAnalyticsProperties(short, source), () => {
       const category = short.exploreCategory?.slug ?? undefined;
       navigation.navigate(RouteName.App, {
@@ -31,7 +31,7 @@ export const FirstSession = () => {
     });
 
   return (
-    <CarouselSection
+    <ExploreCarouselSection
       content={shorts.data?.getShortsByContainerSlug?.filter((short) => short !== null) ?? []}
       onNavigateSeriesItem={() => undefined}
       onNavigateToolItem={open}

@@ -1,6 +1,6 @@
 import { graphql } from '@/state/graphql';
 
-export const USER_ID_FOR_TALK_QUERY = graphql(`
+export const TALK_USER_ID_QUERY = graphql(`
   query userQueryForTalkUpcomingBookingsAndRequests {
     user {
       id

@@ -1,6 +1,6 @@
 import { logException } from '@/app/logging';
 import { UPDATE_USER_MUTATION, USER_COUNTRY_STATE_QUERY } from '@/Services/User/user.services';
-import { client, createIdempotentChangeSender, getActiveQueryNames } from '@/state';
+import { client, createIdempotentChangeSender, filterActiveQueryNames } from '@/state';
 import { throwUnlessSuccessful } from '@/state/errors';
 
 import { readUserLocation } from './locationRules';
@@ -30,6 +30,6 @@ export const userLocationSender = createIdempotentChangeSender({
   onSuccess(_isDone, { userId, country, state }) {
     const user = { __typename: 'User', id: userId, country: toAttribute(country), state: toAttribute(state) };
     client.writeQuery({ query: USER_COUNTRY_STATE_QUERY, data: { user } });
-    client.refetchQueries({ include: getActiveQueryNames('withUser') }).catch(logException);
+    client.refetchQueries({ include: filterActiveQueryNames('withUser') }).catch(logException);
   },
 });

@@ -14,7 +14,7 @@ import { useTranslation } from '@/localisation';
 import { calendar } from '@/platform/calendar';
 import { dialogs } from '@/platform/dialogs';
 
-import { refetchUpcomingSessionsAndRequests } from '../hooks/useUpcomingBookingsAndRequests';
+import { refetchUpcomingBookingsAndRequests } from '../hooks/useUpcomingBookingsAndRequests';
 import type { EventData } from './getEventData';
 import { prepareEventTimestamps } from './sessionTimes';
 import { useNonOverlappingCallback } from './useNonOverlappingCallback';
@@ -60,7 +60,7 @@ export const AddToCalendar = ({ event, onSuccess }: AddToCalendarProps) => {
     showToast({ text: t('session.add_to_calendar.generic_success') });
     track('talk-event-add-to-calendar-selected');
     // The displayed session may be outdated, for example if another device has cancelled the session.
-    refetchUpcomingSessionsAndRequests().catch(logException);
+    refetchUpcomingBookingsAndRequests().catch(logException);
     onSuccess?.();
   };
 

@@ -31,7 +31,7 @@ export const MoodTrackerNavigator = () => {
     const session = getLogoutSignal();
     checkInDraft.write({ ...checkInDraft.read(), runId });
     // A recorded check-in can't be changed, so the flow closes even if the user has gone back to an earlier step.
-    const stopListening = checkInDraft.onSavedByServer(() => navigation.goBack());
+    const stopListening = checkInDraft.onFormSaved(() => navigation.goBack());
     return () => {
       stopListening();
       // If the login session has ended during the check-in, the user's input is kept.

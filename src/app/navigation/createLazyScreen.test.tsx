@@ -23,7 +23,7 @@ test('shows a placeholder until a lazy screen has loaded', async () => {
 });
 
 test('loads all lazy screens of a module together', async () => {
-  const { load, screen: pick } = createLazyScreens(async () => ({
+  const { load, createScreen: pick } = createLazyScreens(async () => ({
     Start: () => <Text>Start</Text>,
     End: () => <Text>End</Text>,
   }));

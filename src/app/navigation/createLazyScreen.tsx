@@ -41,7 +41,7 @@ export const createLazyScreens = <Module extends object>(importModule: () => Pro
       return Screen ? <Screen {...props} /> : <Placeholder {...props} />;
     };
 
-  return { load, screen: createScreen };
+  return { load, createScreen: createScreen };
 };
 
 /**
@@ -51,9 +51,9 @@ export const createLazyScreen = <Props extends object>(
   importScreen: () => Promise<{ default: ComponentType<Props> }>,
   Placeholder?: ComponentType<Props>,
 ) => {
-  const { load, screen } = createLazyScreens(importScreen);
+  const { load, createScreen } = createLazyScreens(importScreen);
   return Object.assign(
-    screen((module) => module.default, Placeholder),
+    createScreen((module) => module.default, Placeholder),
     { load },
   );
 };

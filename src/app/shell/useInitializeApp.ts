@@ -5,7 +5,7 @@ import { logException } from '@/app/logging';
 import { migrateKeyToSecureStorage, SecureStoreKey } from '@/app/secureStorage';
 import { subscribeToLogoutInOtherWindows, getAccessToken, getIsAuthenticated, removeUnusedCredentials } from '@/Auth';
 import { translationsReady } from '@/localisation';
-import { skipHistoryEntriesOfSameScreen, watchBrowserHistory } from '@/platform/browserHistory';
+import { goBackToFirstEntryOfCurrentScreen, interceptPopstateEvents } from '@/platform/browserHistory';
 import { client, initializeCache } from '@/state';
 import { restoreDrafts } from '@/state/drafts';
 import { startRefetchingFailedQueries } from '@/state/startRefetchingFailedQueries';
@@ -17,8 +17,8 @@ import { startRefetchingFailedQueries } from '@/state/startRefetchingFailedQueri
 export const initializeApp = async () => {
   startRefetchingFailedQueries();
   try {
-    watchBrowserHistory();
-    await skipHistoryEntriesOfSameScreen();
+    interceptPopstateEvents();
+    await goBackToFirstEntryOfCurrentScreen();
     subscribeToLogoutInOtherWindows();
     await Promise.all([initializeCache(), restoreDrafts()]);
     await migrateKeyToSecureStorage(SecureStoreKey.UserToken);

@@ -3,7 +3,7 @@ import { Modal, type ModalProps } from 'react-native';
 
 import { ignoreQuickSecondPress } from '@/app/navigation/presses';
 import { device } from '@/platform/device';
-import { callEscapeKeyListeners, keepFocusedButtonInTabOrder } from '@/platform/page';
+import { callEscapeKeyListeners, keepDialogOpenerInTabOrder } from '@/platform/page';
 
 import { QuickPressGuard } from '../pressables';
 
@@ -25,7 +25,7 @@ export const ModalWindow = ({ transparent = true, visible = true, onRequestClose
 
   useLayoutEffect(() => {
     if (!visible) return undefined;
-    keepFocusedButtonInTabOrder();
+    keepDialogOpenerInTabOrder();
     openCount++;
     ignoreQuickSecondPress();
     return () => {

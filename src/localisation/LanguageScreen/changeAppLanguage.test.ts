@@ -1,4 +1,4 @@
-import { connectAppToNewBackend } from '../../../backend/jest/connectAppToNewBackend';
+import { connectAppToTestBackend } from '../../../backend/jest/connectAppToTestBackend';
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { getIsAuthenticated, startSession } from '@/Auth';
 import { SecureStoreKey, secureSetItem } from '@/app/secureStorage';
@@ -12,7 +12,7 @@ import { changeAppLanguage } from './changeAppLanguage';
 const ME = graphql('query Me { user { id firstName userLocale { value } } }');
 
 const signIn = async () => {
-  const world = await connectAppToNewBackend();
+  const world = await connectAppToTestBackend();
   const result = await login({
     emailAddress: 'maya@harbourpine.example',
     password: 'calm-waters-7',

@@ -1,20 +1,20 @@
-import { isErrorFromServer } from '../errors';
+import { hasServerResponded } from '../errors';
 import { memoizePerLoginSession } from '../session';
 import {
-  createResultReporter,
+  createReportingSender,
   type FormHandle,
   hasEqualJson,
   type SenderOptions,
   type Submission,
-} from './createResultReporter';
+} from './createReportingSender';
 import {
   type ApolloRequestContext,
   VERIFICATION_QUERY_CONTEXT,
   MAX_RETRIES,
   sendAndVerifySuccess,
-  type VerifiedRequest,
+  type RequestVerification,
 } from './sendAndVerifySuccess';
-import { waitAtMost } from './withResultTimeout';
+import { waitAtMost } from './rejectOnTimeout';
 
 // The response to a submission can get lost although the server has created the record. To detect this, the sender
 // fetches the user's records twice: before the submission, and after the lost response. A new record with the submitted
@@ -64,7 +64,7 @@ interface PendingRequest<Input, Result> {
   input: Input;
   /** The submission that started the request, and all later ones that wait for its result. */
   submissions: Submission<Input>[];
-  request: VerifiedRequest<Result>;
+  request: RequestVerification<Result>;
 }
 
 export const getAddedItems = <Item extends { id: string }>(
@@ -85,7 +85,7 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
   options: Options<Input, Records, Result, DraftValue>,
 ) => {
   const { isSameInput = hasEqualJson, recordsBeforeSubmission } = options;
-  const reportingSender = createResultReporter(options);
+  const reportingSender = createReportingSender(options);
 
   const getSession = memoizePerLoginSession(() => {
     let pending: PendingRequest<Input, Result> | undefined;
@@ -121,7 +121,7 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
             .catch((error: unknown) => {
               const hasBlockedTooLong =
                 submissions.some(({ isAwaitingResult }) => isAwaitingResult) && Date.now() > start + MAX_BLOCK_MS;
-              if (isErrorFromServer(error) && hasBlockedTooLong) request.cancel();
+              if (hasServerResponded(error) && hasBlockedTooLong) request.cancel();
               throw error;
             });
           const estimate = recordsBeforeSubmission
@@ -144,7 +144,7 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
 
     /** Resolves with whether the record was created. */
     const waitForRequest = ({ request }: PendingRequest<Input, Result>) => {
-      request.verifyNow();
+      request.lookUpResultNow();
       return request.result.then(
         () => true,
         () => false,

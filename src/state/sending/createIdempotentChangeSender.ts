@@ -2,20 +2,20 @@ import { logException } from '@/app/logging';
 
 import { getLogoutSignal, memoizePerLoginSession } from '../session';
 import {
-  createResultReporter,
+  createReportingSender,
   type FormHandle,
   hasEqualJson,
   type SenderOptions,
   type Submission,
-} from './createResultReporter';
+} from './createReportingSender';
 import {
   type ApolloRequestContext,
   VERIFICATION_QUERY_CONTEXT,
   MAX_RETRIES,
   sendAndVerifySuccess,
-  type VerifiedRequest,
+  type RequestVerification,
 } from './sendAndVerifySuccess';
-import { pause, waitAtMost } from './withResultTimeout';
+import { pause, waitAtMost } from './rejectOnTimeout';
 
 /** How long a change waits for the previous one, so that the server rarely gets both at once. */
 const MAX_PREVIOUS_WAIT_MS = 2000;
@@ -39,7 +39,7 @@ interface Change<Input, Result> {
   input: Input;
   /** There are several if the user has submitted the same change again. */
   submissions: Submission<Input>[];
-  request: VerifiedRequest<Result>;
+  request: RequestVerification<Result>;
   /** Resolves with false if a later change replaced this one. */
   isMade: Promise<boolean>;
   /** Whether the server has finished with all requests of this change and of earlier changes to the same object. */
@@ -65,7 +65,7 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
   options: Options<Input, Current, Result, DraftValue>,
 ) => {
   const { getId = () => '', isSameInput = hasEqualJson, hasUnlimitedRetries = false } = options;
-  const reportingSender = createResultReporter(options);
+  const reportingSender = createReportingSender(options);
 
   /**
    * The last change of each object, by the ID from `getId`. `undefined` if the server has finished with all changes of
@@ -112,8 +112,8 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
       },
     );
     const serverChecks = previous
-      ? [previous.hasServerFinished, request.hasServerFinished]
-      : [request.hasServerFinished];
+      ? [previous.hasServerFinished, request.areAllAttemptsOver]
+      : [request.areAllAttemptsOver];
     const hasServerFinished = () => logoutSignal.aborted || serverChecks.every((hasFinished) => hasFinished());
     const change: Change<Input, Result> = { input, submissions, request, isMade, hasServerFinished };
     changes.set(id, change);
@@ -129,7 +129,7 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
           startWithLookup: true,
           maxRetries: Infinity,
         });
-        serverChecks.push(restoration.hasServerFinished);
+        serverChecks.push(restoration.areAllAttemptsOver);
         const result = await restoration.result;
         if (isLast()) options.onSuccess?.(result, input);
         await waitForServer(change);
@@ -145,10 +145,10 @@ export const createIdempotentChangeSender = <Input, Current, Result, DraftValue 
     send: (input: Input, form?: FormHandle<Input>): Promise<boolean> =>
       reportingSender.sendAndReportFailure(input, form, (submission) => {
         const last = getChanges().get(getId(input));
-        if (!last || last.request.isResultKnown() || !isSameInput(input, last.input))
+        if (!last || last.request.isResultSettled() || !isSameInput(input, last.input))
           return startChange(submission).isMade;
         last.submissions.push(submission);
-        last.request.verifyNow();
+        last.request.lookUpResultNow();
         return last.isMade;
       }),
   };

@@ -1,4 +1,4 @@
-import { helplineHtml } from './helplineHtml';
+import { helplineHtmlByName } from './helplineHtmlByName';
 import { createHelpArticles } from './createHelpArticles';
 
 const family = createHelpArticles('help-family', [
@@ -30,7 +30,7 @@ const family = createHelpArticles('help-family', [
         'Say yes when somebody offers help, and have a small task ready for them.',
         'Plan one hour a week that is only yours.',
       ],
-      `Anger, boredom and wishing that it was over are common, and they don’t make you cruel. ${helplineHtml.kinwick}, listens to carers.`,
+      `Anger, boredom and wishing that it was over are common, and they don’t make you cruel. ${helplineHtmlByName.kinwick}, listens to carers.`,
       '<strong>If you are afraid that you might hurt the person, make sure that they are safe, leave the room and call somebody now.</strong>',
     ],
   },
@@ -47,7 +47,7 @@ const family = createHelpArticles('help-family', [
         'Don’t make them carry messages between you.',
       ],
       '<strong>If you are afraid of your partner, don’t tell them that you are leaving before you have talked to somebody who knows how to do it safely.</strong>',
-      `${helplineHtml.doveswick}, can help you with that.`,
+      `${helplineHtmlByName.doveswick}, can help you with that.`,
     ],
   },
 ]);
@@ -82,7 +82,7 @@ const loss = createHelpArticles('help-loss', [
         'You may have a good day. It takes nothing away from them.',
       ],
       'Talk to a doctor or a counsellor if, after many months, the pain is as strong as in the first weeks and you can’t get on with your days. They can help with that. The same goes at any time if you drink more, or don’t want to live.',
-      `${helplineHtml.afterfell}, is there for people who grieve, however long ago it was.`,
+      `${helplineHtmlByName.afterfell}, is there for people who grieve, however long ago it was.`,
     ],
   },
 ]);
@@ -100,7 +100,7 @@ const money = createHelpArticles('help-money', [
         'Call those you owe before they call you. Many agree to smaller payments.',
         'Don’t borrow to pay for what you borrowed, and be careful with firms that charge for advice on debt.',
       ],
-      `${helplineHtml.pennywren}, gives advice that costs nothing. If a court or your landlord has set a date, call today and mention it first.`,
+      `${helplineHtmlByName.pennywren}, gives advice that costs nothing. If a court or your landlord has set a date, call today and mention it first.`,
       '<strong>If you think that others would be better off without you, that is the strain speaking. Tell somebody today, and look under “Urgent help”.</strong>',
     ],
   },
@@ -116,7 +116,7 @@ const money = createHelpArticles('help-money', [
         'Write to your landlord or bank: what happened, and what you can pay from when.',
         'Go to every date at court, even if you think that you’ll lose.',
       ],
-      `${helplineHtml.pennywren}, looks at it the same day if you say that it’s about your home.`,
+      `${helplineHtmlByName.pennywren}, looks at it the same day if you say that it’s about your home.`,
       '<strong>Nowhere to sleep tonight?</strong> Call your local authority now, and say whether you have children with you or are ill.',
     ],
   },

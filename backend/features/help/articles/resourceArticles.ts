@@ -1,4 +1,4 @@
-import { helplineHtml } from './helplineHtml';
+import { helplineHtmlByName } from './helplineHtmlByName';
 import { createHelpArticles } from './createHelpArticles';
 
 export const resourceArticles = [
@@ -9,7 +9,7 @@ export const resourceArticles = [
       summary: 'Somebody who listens, at any hour.',
       picture: 'the-last-of-the-fire.webp',
       body: [
-        `${helplineHtml.lanternside}, day and night. Trained volunteers answer. You can call about anything, also about thoughts of suicide, and you needn’t give your name.`,
+        `${helplineHtmlByName.lanternside}, day and night. Trained volunteers answer. You can call about anything, also about thoughts of suicide, and you needn’t give your name.`,
         'They won’t tell you what to do. They stay with you while you find out.',
         'If a life is in danger, call your local emergency number first.',
       ],
@@ -31,7 +31,7 @@ export const resourceArticles = [
       title: 'Doveswick House',
       summary: 'For everybody who is hurt or controlled by somebody close.',
       body: [
-        `${helplineHtml.doveswick}, day and night. They find a safe place to sleep, help you plan, and know what the law can do. Everybody can call, also those who aren’t sure whether it’s “bad enough”.`,
+        `${helplineHtmlByName.doveswick}, day and night. They find a safe place to sleep, help you plan, and know what the law can do. Everybody can call, also those who aren’t sure whether it’s “bad enough”.`,
         'Call from a phone that only you use. If somebody comes in, hang up. You can call again at any time.',
         'In danger, call your local emergency number.',
       ],
@@ -43,7 +43,7 @@ export const resourceArticles = [
       title: 'Afterfell',
       summary: 'Company in grief, whether it’s new or old.',
       body: [
-        `${helplineHtml.afterfell}, from eight in the morning until ten at night. You can also be put in touch with somebody who has lost a child, a partner or a friend as you have, or somebody who died by suicide.`,
+        `${helplineHtmlByName.afterfell}, from eight in the morning until ten at night. You can also be put in touch with somebody who has lost a child, a partner or a friend as you have, or somebody who died by suicide.`,
         'There are separate groups for children and teenagers.',
       ],
     },
@@ -54,7 +54,7 @@ export const resourceArticles = [
       title: 'Pennywren',
       summary: 'Free advice on debts, rent and benefits.',
       body: [
-        `${helplineHtml.pennywren}, on weekdays from nine to five. An adviser goes through your letters with you, writes to those you owe, and tells you which help you can ask for.`,
+        `${helplineHtmlByName.pennywren}, on weekdays from nine to five. An adviser goes through your letters with you, writes to those you owe, and tells you which help you can ask for.`,
         'If you could lose your home, say so first. Then they look at it the same day.',
       ],
     },

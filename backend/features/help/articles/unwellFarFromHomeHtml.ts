@@ -1,4 +1,4 @@
-import { helplineHtml } from './helplineHtml';
+import { helplineHtmlByName } from './helplineHtmlByName';
 
 /** Contains every HTML element that editors can use, so that developers can check how the app renders it. */
 export const unwellFarFromHomeHtml = `<p><strong>Call the local emergency number if a life is in danger.</strong> Hotels, taxi drivers and shops know it, and most people will dial it for you.</p>
@@ -22,7 +22,7 @@ export const unwellFarFromHomeHtml = `<p><strong>Call the local emergency number
 </ol>
 <h2>Who can help from far away</h2>
 <ul>
-  <li>${helplineHtml.lanternside}, also answers calls from abroad.</li>
+  <li>${helplineHtmlByName.lanternside}, also answers calls from abroad.</li>
   <li>Your employer’s travel desk changes tickets and finds doctors: <a href="mailto:travel@harbourpine.example">travel@harbourpine.example</a></li>
   <li>With Tevoli you can <a href="/talk">talk to somebody by video</a>, wherever you are.</li>
   <li>Your embassy helps if you lose your passport or are in hospital. <a href="https://embassies.example/find">Find the nearest one</a>.</li>

@@ -1,4 +1,4 @@
-import { helplineHtml } from './helplineHtml';
+import { helplineHtmlByName } from './helplineHtmlByName';
 import { createHelpArticles } from './createHelpArticles';
 
 export const urgentArticles = createHelpArticles('help-urgent', [
@@ -14,7 +14,7 @@ export const urgentArticles = createHelpArticles('help-urgent', [
         'Move away from anything you could use to hurt yourself. Give it to somebody, or leave the room.',
         'Go where there are people, or ask somebody to come.',
         'Tell one of them in plain words: “I’m thinking of suicide. Please stay with me.”',
-        `Call a helpline: ${helplineHtml.lanternside}, day and night.`,
+        `Call a helpline: ${helplineHtmlByName.lanternside}, day and night.`,
         'Leave out alcohol and drugs tonight. They make it harder to hold on.',
       ],
       'You don’t have to solve your life now. You only have to get through the next hour, and then the one after it. Thoughts like these come in waves, and the strongest part of a wave passes.',
@@ -54,7 +54,7 @@ export const urgentArticles = createHelpArticles('help-urgent', [
         'Call a helpline, a doctor or the emergency number together.',
         'Don’t promise to keep it secret.',
       ],
-      `You may call for advice yourself: ${helplineHtml.lanternside}. And afterwards, talk to somebody about how it was for you.`,
+      `You may call for advice yourself: ${helplineHtmlByName.lanternside}. And afterwards, talk to somebody about how it was for you.`,
     ],
   },
   {
@@ -64,7 +64,7 @@ export const urgentArticles = createHelpArticles('help-urgent', [
     body: [
       '<strong>If you are in danger now, call your local emergency number.</strong> If it isn’t safe to speak, stay on the line and do what you are asked to do.',
       'Whoever controls you may look at your phone. If you can, use one that they can’t get at, such as a friend’s or one at work.',
-      `${helplineHtml.doveswick}, knows how to leave safely, and how to stay more safely until you can. Talk to them before you tell your partner that you are leaving: the time around a separation can be the most dangerous.`,
+      `${helplineHtmlByName.doveswick}, knows how to leave safely, and how to stay more safely until you can. Talk to them before you tell your partner that you are leaving: the time around a separation can be the most dangerous.`,
       'What may help until then:',
       [
         'Agree on a word with somebody you trust that means “call for help”.',
@@ -103,7 +103,7 @@ export const urgentArticles = createHelpArticles('help-urgent', [
         '<strong>What I can do alone.</strong> A shower, a walk, the one song.',
         '<strong>Where there are people.</strong> I needn’t tell them anything.',
         '<strong>Whom I can tell.</strong> Two names with their numbers.',
-        `<strong>Who is trained for it.</strong> My doctor, ${helplineHtml.lanternside}, and my local emergency number.`,
+        `<strong>Who is trained for it.</strong> My doctor, ${helplineHtmlByName.lanternside}, and my local emergency number.`,
         '<strong>How I make my home safer.</strong> What do I give away today, and to whom?',
         '<strong>What I want to be here for.</strong> One thing is enough.',
       ],
@@ -117,9 +117,9 @@ export const urgentArticles = createHelpArticles('help-urgent', [
     body: [
       'If a life is in danger, call your local emergency number first.',
       [
-        `For any thought that is too heavy alone: ${helplineHtml.lanternside}`,
-        `When somebody hurts or controls you: ${helplineHtml.doveswick}`,
-        `When somebody has died: ${helplineHtml.afterfell}`,
+        `For any thought that is too heavy alone: ${helplineHtmlByName.lanternside}`,
+        `When somebody hurts or controls you: ${helplineHtmlByName.doveswick}`,
+        `When somebody has died: ${helplineHtmlByName.afterfell}`,
       ],
       'A way to begin: “I don’t know how to say this, but I’m not doing well.” The rest is their job.',
     ],

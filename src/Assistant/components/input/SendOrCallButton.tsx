@@ -8,7 +8,7 @@ import { QiroArrow, QiroVoiceIcon } from '@/design/icons';
 import { useTranslation } from '@/localisation';
 import { device } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
-import { hideKeyboardAfterSubmit } from '@/platform/textInput';
+import { updateFocusAfterSubmit } from '@/platform/textInput';
 import { useUserEntitlements } from '@/Services/entitlements';
 
 import type { ChatbotKey } from '../../__generated__/client/vocabulary';
@@ -78,7 +78,7 @@ export const SendOrCallButton = ({
       device.dismissKeyboard();
       openCoach({ screen: RouteName.AssistantChat, params: { skipFollowUp: true } });
     } else {
-      hideKeyboardAfterSubmit(field);
+      updateFocusAfterSubmit(field);
     }
   };
 

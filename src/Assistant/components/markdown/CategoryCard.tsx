@@ -24,9 +24,9 @@ const open = (slug: string) => {
 };
 
 /** Link to a content category in the AI coach's reply. */
-export const CategoryCard = ({ props }: MarkdownComponentProps) => {
+export const CategoryCard = ({ componentProps }: MarkdownComponentProps) => {
   const { colors, typography } = useTheme();
-  const card = safeEncodedParse(props.data) as CategoryCardData | null;
+  const card = safeEncodedParse(componentProps.data) as CategoryCardData | null;
   const slug = extractSlugNameFromPath(card?.slug);
   if (!card || !slug) return null;
 

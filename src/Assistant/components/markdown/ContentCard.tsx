@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { openUrl } from '@/app/navigation/openUrl';
 import { track } from '@/app/tracking';
 import { ContentType } from '@/Explore';
-import { ShortCard, type ShortTool } from '@/Shorts';
+import { ShortCard, type ToolSummary } from '@/Shorts';
 
 import type { ContentCardData } from '../../__generated__/client/models';
 import { safeEncodedParse } from '../../utils/safeEncodedParse';
@@ -28,7 +28,7 @@ const toTool = ({ id, title, summary, slug, estimated_mins, thumbnail, media_typ
       },
     }),
     isFavourite: false,
-  }) satisfies ShortTool;
+  }) satisfies ToolSummary;
 
 const open = ({ id, slug, estimatedMins }: ReturnType<typeof toTool>) => {
   track('content-selected', {
@@ -42,8 +42,8 @@ const open = ({ id, slug, estimatedMins }: ReturnType<typeof toTool>) => {
 };
 
 /** Link to a tool in the AI coach's reply. */
-export const ContentCard = ({ props }: MarkdownComponentProps) => {
-  const card = safeEncodedParse(props.data) as ContentCardData | null;
+export const ContentCard = ({ componentProps }: MarkdownComponentProps) => {
+  const card = safeEncodedParse(componentProps.data) as ContentCardData | null;
   const tool = card && toTool(card);
   if (!tool?.slug) return null;
 

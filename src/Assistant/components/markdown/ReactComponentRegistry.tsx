@@ -3,7 +3,7 @@ import { type ComponentType, createContext, type PropsWithChildren, useContext }
 import type { ComponentTag } from './blocks';
 
 export interface MarkdownComponentProps {
-  props: ComponentTag['componentProps'];
+  componentProps: ComponentTag['componentProps'];
 }
 
 type Components = Readonly<Record<string, ComponentType<MarkdownComponentProps>>>;

@@ -35,7 +35,7 @@ const FormattedBlock = ({ source, isGrowing }: BlockProps) => {
   const components = useReactComponentRegistry();
   if (!tag) return <TextBlock isGrowing={isGrowing} source={source} />;
   const Component = components[tag.componentName];
-  return Component && <Component props={tag.componentProps} />;
+  return Component && <Component componentProps={tag.componentProps} />;
 };
 
 /** Memoised, so that a streaming reply re-renders only its last block. */

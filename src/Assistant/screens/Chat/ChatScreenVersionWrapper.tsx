@@ -7,7 +7,7 @@ import { useTheme } from '@/design/theme';
 import { HeaderButtons } from '../../components/notices/HeaderButtons';
 import { ChatScreen } from './ChatScreen';
 import { AssistantVersionNotice } from './AssistantVersionNotice';
-import { useAssistantVersionSupport } from './useAssistantVersionSupport';
+import { useAssistantAvailability } from './useAssistantAvailability';
 
 /**
  * Height of the margin below the chat input. Extra padding is only needed for Android navigation bars that are higher
@@ -19,8 +19,8 @@ const INPUT_BOTTOM_MARGIN = 24;
 export const ChatScreenVersionWrapper = () => {
   const { primary } = useTheme().colors.background;
   const { bottom } = useSafeAreaInsets();
-  const assistant = useAssistantVersionSupport();
-  const isSupported = assistant.support === 'supported';
+  const assistant = useAssistantAvailability();
+  const isSupported = assistant.availability === 'supported';
 
   return (
     <SafeAreaView
@@ -32,7 +32,7 @@ export const ChatScreenVersionWrapper = () => {
           <ChatScreen />
         </View>
       )}
-      {assistant.support === 'loading' && <HeaderButtons includeAboutButton={false} top={0} />}
+      {assistant.availability === 'loading' && <HeaderButtons includeAboutButton={false} top={0} />}
       <AssistantVersionNotice assistant={assistant} />
     </SafeAreaView>
   );

@@ -52,7 +52,7 @@ export const ConversationView = () => {
   } = conversation;
 
   const renderedRange = useRenderedMessages(conversation);
-  const { sections, todayTitle, hasToday } = useMessageSections(messages, renderedRange);
+  const { sections, todayTitle, hasMessagesToday } = useMessageSections(messages, renderedRange);
 
   const shouldInitiateOnboardingConversation =
     Boolean(params?.navigatedFromWelcomeCTA) && !hadErrorAddingMessage && !transparencyCheckRequired;
@@ -62,7 +62,7 @@ export const ConversationView = () => {
     shouldSubmitFollowUpMessage:
       isFocused &&
       messages.length > 0 &&
-      !hasToday &&
+      !hasMessagesToday &&
       !isAddingMessage &&
       !isStreamingMessage &&
       !isLoadingHistory &&
@@ -127,7 +127,7 @@ export const ConversationView = () => {
             sections={sections}
             renderedRange={renderedRange}
             todayTitle={todayTitle}
-            hasToday={hasToday}
+            hasMessagesToday={hasMessagesToday}
           />
           <View style={styles.footer}>
             <ChatInput

@@ -66,7 +66,7 @@ export const VoiceRoom = ({ call, onLeaveChat, ...header }: Props) => {
       <VoiceRoomHeader {...header} onOpenSettings={onLeaveChat} />
       {hasStarted ? (
         <>
-          <TranscriptView key={captions.captionNumber} segments={captions.chunks} />
+          <TranscriptView key={captions.captionId} segments={captions.chunks} />
           {label}
         </>
       ) : (

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Button } from '@/design/Button';
 import { useTranslation } from '@/localisation';
 
-import { useUserName } from '../../data/useUserName';
+import { useUserFirstName } from '../../data/useUserFirstName';
 import { QuestionnaireTextPage } from './QuestionnaireTextPage';
 
 interface QuestionnaireIntroProps {
@@ -20,7 +20,7 @@ export const QuestionnaireIntro = ({
   onBegin,
 }: QuestionnaireIntroProps) => {
   const { t } = useTranslation('courses');
-  const { firstName = '' } = useUserName();
+  const { firstName = '' } = useUserFirstName();
   const welcome = isInitialQuestionnaire
     ? t('segment.questionnaire.intro.body_1.course_start', {
         first_name: firstName || t('segment.questionnaire.intro.fallback_first_name'),

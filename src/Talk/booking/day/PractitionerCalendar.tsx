@@ -61,7 +61,7 @@ export const PractitionerCalendar = ({ freeTimes, selectedDay, onSelectDay }: Pr
       {/* `touchAction` prevents browsers from treating a horizontal swipe as back navigation. */}
       <GestureDetector gesture={swipe} touchAction="pan-y">
         <View testID="practitioner-calendar">
-          <CalendarHeader getTitle={getTitle} lastPosition={maxPosition} onMove={move} position={position} />
+          <CalendarHeader getTitle={getTitle} maxPosition={maxPosition} onMove={move} position={position} />
           <WeekDays week={weeks[0]} />
           <View accessibilityRole="radiogroup">
             {weeks.map((week) => (

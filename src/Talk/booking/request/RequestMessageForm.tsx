@@ -14,7 +14,7 @@ import { useDraft } from '@/state/drafts';
 import { SubmissionError } from '../../cancel/SubmissionError';
 import { getFullName } from '../../gateway/records';
 import { resetToTalkHomeScreen } from '../../talkState';
-import { type BookingDetails, bookingMessageDraft, bookingSender } from './book';
+import { type BookingDetails, bookingMessageDrafts, bookingSender } from './book';
 import { BookingHelpLink } from './BookingHelpLink';
 import { ConfirmationButtonView } from './ConfirmationButtonView';
 
@@ -26,7 +26,7 @@ export const RequestMessageForm = (details: BookingDetails) => {
   const { t } = useTranslation('talk');
   const navigation = useNavigation();
   const { practitioner, selectedSlot } = details;
-  const [drafts, setDrafts] = useDraft(bookingMessageDraft);
+  const [drafts, setDrafts] = useDraft(bookingMessageDrafts);
   const [sentMessage, setSentMessage] = useState<string>();
   const [status, setStatus] = useState<'editing' | 'booked' | 'openingTalk'>('editing');
   const {

@@ -11,9 +11,9 @@ import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess'
 
 import { PRACTITIONER_REQUEST_MUTATION } from '../../gateway/practitionerDocuments';
 import type { Practitioner, TimeSlot } from '../../gateway/records';
-import { fetchUpcomingSessionsAndRequests } from '../../hooks/fetchUpcomingSessionsAndRequests';
+import { fetchUpcomingBookingsAndRequests } from '../../hooks/fetchUpcomingBookingsAndRequests';
 import {
-  refetchUpcomingSessionsAndRequests,
+  refetchUpcomingBookingsAndRequests,
   setIsBookingCacheOutdated,
 } from '../../hooks/useUpcomingBookingsAndRequests';
 import { getLocalDateFormat } from '../../meeting/sessionTimes';
@@ -53,7 +53,7 @@ const send = async (
   return true;
 };
 
-type UpcomingBookingsAndRequests = Awaited<ReturnType<typeof fetchUpcomingSessionsAndRequests>>;
+type UpcomingBookingsAndRequests = Awaited<ReturnType<typeof fetchUpcomingBookingsAndRequests>>;
 
 const isBooked = (
   now: UpcomingBookingsAndRequests,
@@ -90,16 +90,16 @@ interface MessagesByPractitionerId {
 }
 
 /** Messages to practitioners that the user hasn't sent yet. */
-export const bookingMessageDraft = createDraft<MessagesByPractitionerId>('bookingMessages', {});
+export const bookingMessageDrafts = createDraft<MessagesByPractitionerId>('bookingMessages', {});
 
 /**
  * Submits bookings and booking requests. If the result of an earlier submission is unknown, the sender first checks
  * whether that submission succeeded, so that the user doesn't get two sessions.
  */
 export const bookingSender = createExactlyOnceSender({
-  fetchRecords: (_booking: Booking, context) => fetchUpcomingSessionsAndRequests(context),
+  fetchRecords: (_booking: Booking, context) => fetchUpcomingBookingsAndRequests(context),
   recordsBeforeSubmission: {
-    fetch: fetchUpcomingSessionsAndRequests,
+    fetch: fetchUpcomingBookingsAndRequests,
     // If `fetch` fails, the app assumes that the user had no requests before this submission. Any request to the
     // practitioner then counts as the submitted one. This is rarely wrong, because users seldom send two requests to one
     // practitioner.
@@ -108,7 +108,7 @@ export const bookingSender = createExactlyOnceSender({
   send,
   findResult: (now, booking, before) => isBooked(now, booking, before) || undefined,
   isSameInput: () => true,
-  draft: bookingMessageDraft,
+  draft: bookingMessageDrafts,
   onSuccess(_isBooked, { practitioner, selectedSlot, message }) {
     const bookingType = selectedSlot ? BookingType.DirectBooking : BookingType.BookingRequest;
     track('talk-practitioner-confirm-booking-selected', {
@@ -118,7 +118,7 @@ export const bookingSender = createExactlyOnceSender({
     });
     void reportToService(bookingType);
     setIsBookingCacheOutdated(true);
-    refetchUpcomingSessionsAndRequests().then(() => setIsBookingCacheOutdated(false), logException);
+    refetchUpcomingBookingsAndRequests().then(() => setIsBookingCacheOutdated(false), logException);
   },
   // Includes the booked time, because the user may already be selecting another time slot.
   getSuccessText: ({ selectedSlot }) =>

@@ -1,6 +1,6 @@
 import { i18n } from '@/localisation';
 import { isServerRefusal } from '@/state/errors';
-import { waitAtMost } from '@/state/sending/withResultTimeout';
+import { waitAtMost } from '@/state/sending/rejectOnTimeout';
 
 import { fetchSessionsRemaining } from '../../hooks/useGetSessionsRemaining';
 

@@ -20,6 +20,6 @@ test.each([
 ])(
   'decides whether the reminder of a fortnightly questionnaire is due %s',
   (_when, lastScoreDate, lastDismissed, isDue) => {
-    expect(isQuestionnaireReminderDue({ lastScoreDate, lastDismissed, interval: 14 }, now)).toBe(isDue);
+    expect(isQuestionnaireReminderDue({ lastScoreDate, lastDismissed, retakeIntervalDays: 14 }, now)).toBe(isDue);
   },
 );

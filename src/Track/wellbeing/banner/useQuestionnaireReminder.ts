@@ -29,7 +29,7 @@ export const useQuestionnaireReminder = () => {
   const isVisible =
     lastScoreDate &&
     lastDismissed !== undefined &&
-    isQuestionnaireReminderDue({ lastScoreDate, lastDismissed, interval: retakeIntervalDays }, now);
+    isQuestionnaireReminderDue({ lastScoreDate, lastDismissed, retakeIntervalDays: retakeIntervalDays }, now);
 
-  return { isVisible, interval: retakeIntervalDays, dismiss };
+  return { isVisible, retakeIntervalDays: retakeIntervalDays, dismiss };
 };

@@ -18,7 +18,7 @@ import { WalkthroughScreen } from './WalkthroughScreen';
 const Stack = createNativeStackNavigator<QuestionnaireParamList>();
 
 /**
- * Navigator of the wellbeing questionnaire. To open the questionnaire, use `useOpenQuestionnaire`, which selects the
+ * Navigator of the wellbeing questionnaire. To open the questionnaire, use `useNavigateToQuestionnaire`, which selects the
  * first screen.
  */
 export const QuestionnaireNavigatorScreen = () => {
@@ -29,7 +29,7 @@ export const QuestionnaireNavigatorScreen = () => {
   useEffect(
     () =>
       // Recorded answers can't be changed, so the questionnaire closes even if the user has gone back to a question.
-      questionnaireDraft.onSavedByServer(() => {
+      questionnaireDraft.onFormSaved(() => {
         if (!navigation.isFocused()) {
           navigation.goBack();
           return;

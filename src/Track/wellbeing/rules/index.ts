@@ -1,3 +1,3 @@
 export { mapYearToEveryMonthExceptThisYear } from './monthLabel';
 export { daysRemaining, getIndexFrequencyText, hasCompletedIndexRecently } from './retakeInterval';
-export { useOpenQuestionnaire } from './useOpenQuestionnaire';
+export { useNavigateToQuestionnaire } from './useNavigateToQuestionnaire';

@@ -13,9 +13,9 @@ import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { getShortAnalyticsProperties, ShortCardsCarousel, SHORTS_CONTAINER_QUERY } from '@/Explore';
 import { useTranslation } from '@/localisation';
-import { ShortCard, type ShortTool } from '@/Shorts';
+import { ShortCard, type ToolSummary } from '@/Shorts';
 
-import { useOpenQuestionnaire } from '../rules';
+import { useNavigateToQuestionnaire } from '../rules';
 
 const CardContainer = (props: ViewProps) => <View {...props} style={styles.card} />;
 
@@ -25,7 +25,7 @@ const CuratedShorts = () => {
   const { width } = useWindowSize();
   const { data, loading } = useQuery(SHORTS_CONTAINER_QUERY, { variables: { slug: 'track-wellbeing' } });
 
-  const open = (short: ShortTool) => {
+  const open = (short: ToolSummary) => {
     if (!navigation.isFocused()) return;
     const { exploreCategory, isFavourite, slug, title } = short;
     track('content-selected', { ...getShortAnalyticsProperties(short, 'track-wellbeing-scores-empty'), isFavourite });
@@ -87,7 +87,7 @@ export const ScoreEmptyState = () => {
       </BodyText>
       <CuratedShorts />
       <Button
-        onPress={useOpenQuestionnaire()}
+        onPress={useNavigateToQuestionnaire()}
         style={formWidthStyle}
         title={t('wellbeing.score_empty_state.button.title')}
       />

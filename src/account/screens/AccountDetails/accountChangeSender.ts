@@ -1,7 +1,7 @@
 import { logException } from '@/app/logging';
 import { track } from '@/app/tracking';
 import { i18n } from '@/localisation';
-import { client, createIdempotentChangeSender, getActiveQueryNames } from '@/state';
+import { client, createIdempotentChangeSender, filterActiveQueryNames } from '@/state';
 import { throwUnlessSuccessful } from '@/state/errors';
 import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess';
 
@@ -30,7 +30,7 @@ export const accountChangeSender = createIdempotentChangeSender({
   findResult: (isDeleted, change) => isDeleted === (change === 'delete') || undefined,
   onSuccess(_isDone, change) {
     track(`settings-${change}-account-confirmed`);
-    client.refetchQueries({ include: getActiveQueryNames('AccountDetailsUserDeletionStatus') }).catch(logException);
+    client.refetchQueries({ include: filterActiveQueryNames('AccountDetailsUserDeletionStatus') }).catch(logException);
   },
   getSuccessText: (change) => i18n.t(`account:${change}_account_modal.completed_state.title`),
 });

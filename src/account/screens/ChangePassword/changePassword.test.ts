@@ -1,6 +1,6 @@
 import { logIn } from '../../../../backend/jest/sendGraphqlRequest';
 import { startFastTimers, seconds } from '../../../../backend/jest/startFastTimers';
-import { connectAppToNewBackend } from '../../../../backend/jest/connectAppToNewBackend';
+import { connectAppToTestBackend } from '../../../../backend/jest/connectAppToTestBackend';
 import { waitUntil } from '../../../../backend/jest/waitUntil';
 import { LocalStoreKey, setItem } from '@/app/localstorage';
 import { SecureStoreKey } from '@/app/secureStorage';
@@ -20,7 +20,7 @@ const change = {
 };
 
 const signIn = async () => {
-  const world = await connectAppToNewBackend();
+  const world = await connectAppToTestBackend();
   const token = await logIn(world);
   await secureStore.set(SecureStoreKey.UserToken, token);
   await setItem(LocalStoreKey.GroupId, 'organisation-harbourpine');

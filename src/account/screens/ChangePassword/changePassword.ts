@@ -7,7 +7,7 @@ import { Errors, login } from '@/Services';
 import { client, createExactlyOnceSender, refetchFailedQueries } from '@/state';
 import { getServerErrors } from '@/state/errors';
 import { isInvalidTokenError } from '@/state/links/invalidTokenLink';
-import type { FormHandle } from '@/state/sending/createResultReporter';
+import type { FormHandle } from '@/state/sending/createReportingSender';
 import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess';
 import { getLogoutSignal } from '@/state/session';
 

@@ -1,5 +1,5 @@
 import { logException } from '@/app/logging';
-import { client, createIdempotentChangeSender, getActiveQueryNames } from '@/state';
+import { client, createIdempotentChangeSender, filterActiveQueryNames } from '@/state';
 import { throwUnlessSuccessful } from '@/state/errors';
 
 import { LOVED_ONE_QUERY, REVOKE_LOVED_ONE_MUTATION } from './documents';
@@ -30,6 +30,6 @@ export const guestRemovalSender = createIdempotentChangeSender({
   getId: (guestId) => guestId,
   onSuccess(_isDone, guestId) {
     showRemoval(guestId);
-    client.refetchQueries({ include: getActiveQueryNames('InvitationTokenAndUsage') }).catch(logException);
+    client.refetchQueries({ include: filterActiveQueryNames('InvitationTokenAndUsage') }).catch(logException);
   },
 });

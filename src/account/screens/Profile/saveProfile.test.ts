@@ -1,6 +1,6 @@
 import { logIn } from '../../../../backend/jest/sendGraphqlRequest';
 import { startFastTimers } from '../../../../backend/jest/startFastTimers';
-import { connectAppToNewBackend } from '../../../../backend/jest/connectAppToNewBackend';
+import { connectAppToTestBackend } from '../../../../backend/jest/connectAppToTestBackend';
 import { SecureStoreKey } from '@/app/secureStorage';
 import { startSession } from '@/Auth';
 import { secureStore } from '@/platform/secureStore';
@@ -8,7 +8,7 @@ import { secureStore } from '@/platform/secureStore';
 import { profileSender } from './saveProfile';
 
 test('sends only one email confirmation link when the response to a profile change is lost', async () => {
-  const world = await connectAppToNewBackend();
+  const world = await connectAppToTestBackend();
   await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
   await startSession('CREDENTIALS');
   const restoreTimers = startFastTimers();

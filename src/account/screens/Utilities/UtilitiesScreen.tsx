@@ -11,7 +11,7 @@ import { track } from '@/app/tracking';
 import { Button, ButtonVariant } from '@/design/Button';
 import { Phone } from '@/design/icons';
 import Menu from '@/design/Menu';
-import { helpQueryContext, usePreloadUrgentHelp, HelpDataStates } from '@/help';
+import { helpQueryContext, usePreloadUrgentHelp, ContentOrEmergencyNotice } from '@/help';
 import { UTILITIES_SCREEN_QUERY } from '@/help/core';
 import { useTranslation } from '@/localisation';
 import { isEmployee } from '@/Services';
@@ -80,9 +80,9 @@ export const UtilitiesScreen = () => {
         />
       )}
       {!tevoliHelp && (
-        <HelpDataStates queryResult={answer} hasData={Boolean(answer.data)}>
+        <ContentOrEmergencyNotice queryResult={answer} hasData={Boolean(answer.data)}>
           {helpFolders.length > 0 && <HelpMenu items={helpFolders} />}
-        </HelpDataStates>
+        </ContentOrEmergencyNotice>
       )}
       <Menu
         items={[

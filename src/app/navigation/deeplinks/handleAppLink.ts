@@ -11,14 +11,14 @@ import { externalPages } from '../externalPages';
 import { RouteName } from '../routeNames';
 import { explainIgnoredSignInLink } from './explainIgnoredSignInLink';
 import { openScreenOfLink, getNavigationActionFromPath } from './openScreenOfLink';
-import { getSubdomain, isLinkToCompanyWebsite, parseLink } from './parseLink';
+import { getSubdomain, isLinkToTevoliWebsite, parseLink } from './parseLink';
 
 /**
  * Returns the web page to open for a link that has no screen in the app: a link to the company’s own websites or an
  * invitation to sign up.
  */
 const getWebPage = (link: string): string | undefined => {
-  if (isLinkToCompanyWebsite(link) && parseLink(link).scheme === WEB_SCHEME) return link;
+  if (isLinkToTevoliWebsite(link) && parseLink(link).scheme === WEB_SCHEME) return link;
   const subdomain = getSubdomain(link);
   const token = new URLSearchParams(parseLink(link).search).get('invite_token');
   if (!subdomain || !token) return undefined;

@@ -2,8 +2,8 @@ import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-
 
 import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import { links } from '@/platform/links';
-import { appendUrlFragment } from '@/platform/urlFragment';
-import { restoreUrlTokenAfterReload } from '@/platform/urlToken';
+import { appendBrowserUrlFragment } from '@/platform/urlFragment';
+import { restoreEmailedTokenInPath } from '@/platform/emailedToken';
 
 import { config } from './config';
 import { getBrowserPathFromState } from './getBrowserPathFromState';
@@ -77,6 +77,6 @@ export const linkingOptions = {
   getInitialURL: links.readInitialLinkFromSystem,
   // Does nothing, because `subscribeToLinks` handles links that are opened while the app is running.
   subscribe: () => () => undefined,
-  getStateFromPath: (path) => getStateFromLinkPath(restoreUrlTokenAfterReload(appendUrlFragment(path))),
+  getStateFromPath: (path) => getStateFromLinkPath(restoreEmailedTokenInPath(appendBrowserUrlFragment(path))),
   getPathFromState: getBrowserPathFromState,
 } satisfies LinkingOptions<ReactNavigation.RootParamList>;

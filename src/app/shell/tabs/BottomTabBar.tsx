@@ -28,11 +28,11 @@ enableScreens();
 
 const Tab = createBottomTabNavigator<TabParamList>();
 
-const AssistantNavigator = assistant.screen((screens) => screens.AssistantNavigator);
-const ExploreNavigatorScreen = explore.screen((screens) => screens.ExploreNavigatorScreen);
-const TalkNavigatorScreen = talk.screen((screens) => screens.TalkNavigatorScreen);
-const TevoliHelpRootScreen = help.screen((screens) => screens.TevoliHelpRootScreen);
-const TrackNavigatorScreen = track.screen((screens) => screens.TrackNavigatorScreen);
+const AssistantNavigator = assistant.createScreen((screens) => screens.AssistantNavigator);
+const ExploreNavigatorScreen = explore.createScreen((screens) => screens.ExploreNavigatorScreen);
+const TalkNavigatorScreen = talk.createScreen((screens) => screens.TalkNavigatorScreen);
+const TevoliHelpRootScreen = help.createScreen((screens) => screens.TevoliHelpRootScreen);
+const TrackNavigatorScreen = track.createScreen((screens) => screens.TrackNavigatorScreen);
 
 const renderTabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
 

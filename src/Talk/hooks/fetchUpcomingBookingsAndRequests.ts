@@ -3,14 +3,14 @@ import type { ApolloRequestContext } from '@/state/sending/sendAndVerifySuccess'
 
 import { getConnectionNodes } from '../gateway/records';
 import { UPCOMING_SESSIONS_AND_REQUESTS_QUERY } from '../gateway/sessionDocuments';
-import { USER_ID_FOR_TALK_QUERY } from './userIdQuery';
+import { TALK_USER_ID_QUERY } from './userIdQuery';
 
 /**
  * Doesn't update the cache. Otherwise the card of a cancelled session would disappear together with its open
  * cancellation dialog.
  */
-export const fetchUpcomingSessionsAndRequests = async (context: ApolloRequestContext) => {
-  const user = await client.query({ query: USER_ID_FOR_TALK_QUERY, context });
+export const fetchUpcomingBookingsAndRequests = async (context: ApolloRequestContext) => {
+  const user = await client.query({ query: TALK_USER_ID_QUERY, context });
   const { data } = await practitionerGateway.query({
     query: UPCOMING_SESSIONS_AND_REQUESTS_QUERY,
     variables: {

@@ -33,7 +33,7 @@ interface CarouselSectionProps extends Pick<ExploreNavigationHandlers, 'onNaviga
 }
 
 /** Carousel with a title. Renders nothing if the server has no content for it. */
-export const CarouselSection = ({
+export const ExploreCarouselSection = ({
   title,
   titlePlaceholderWidth,
   content,

@@ -1,4 +1,4 @@
-import { createWorld, type TestWorld, type BackendDataOverrides } from '../testing';
+import { createTestWorld, type TestWorld, type BackendDataOverrides } from '../testing';
 
 const { fetch } = globalThis;
 
@@ -34,8 +34,8 @@ const trackRequest = async (count: { openRequests: number }, request: Promise<Re
 };
 
 /** Creates a test world, and sends all further requests of the app to it. */
-export const connectAppToNewBackend = async (overrides?: BackendDataOverrides) => {
-  const world = await createWorld(process.env.EXPO_PUBLIC_BACKEND_ORIGIN ?? '', overrides);
+export const connectAppToTestBackend = async (overrides?: BackendDataOverrides) => {
+  const world = await createTestWorld(process.env.EXPO_PUBLIC_BACKEND_ORIGIN ?? '', overrides);
   const joined = { world, openRequests: 0 };
   current = joined;
   globalThis.fetch = (input, init) => {

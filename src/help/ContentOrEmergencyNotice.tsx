@@ -31,7 +31,7 @@ export const EmergencyNotice = () => {
 };
 
 /** Shows `children` if there is data, even if a refetch fails. Otherwise, shows whom to call in an emergency. */
-export const HelpDataStates = ({ hasData, queryResult, fillsScreen = false, children }: Props) => {
+export const ContentOrEmergencyNotice = ({ hasData, queryResult, fillsScreen = false, children }: Props) => {
   const states = useDataStates(queryResult, ({ loading, isOffline }) => {
     if (hasData) return 'content';
     if (isOffline) return 'offline';

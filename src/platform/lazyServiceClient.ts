@@ -4,7 +4,7 @@ import { firstPaint } from './firstPaint';
  * Loads the client of a service, for example analytics, after the first screen has been painted. Earlier calls are
  * queued. If loading fails, the queued calls reject and the next call loads the client again.
  */
-export const createLazyClientRunner = <ServiceClient>(loadClient: () => Promise<ServiceClient>) => {
+export const createLazyServiceClient = <ServiceClient>(loadClient: () => Promise<ServiceClient>) => {
   let loaded: Promise<ServiceClient> | undefined;
 
   const start = async () => {
@@ -50,7 +50,9 @@ let lastTurn: Promise<unknown> = Promise.resolve();
  * Loads the clients of several services one after the other while the browser is idle, so that they don't delay the
  * user's first presses.
  */
-export const loadClientWhenIdle = <ServiceClient>(loadClient: () => Promise<ServiceClient>): Promise<ServiceClient> => {
+export const loadServiceClientWhenIdle = <ServiceClient>(
+  loadClient: () => Promise<ServiceClient>,
+): Promise<ServiceClient> => {
   const turn = lastTurn.then(() => loadWhenIdle(loadClient));
   lastTurn = turn;
   return turn;

@@ -4,7 +4,7 @@ import { commonSettings, SUPPORTED_LOCALES_CSV, type Settings } from './settings
 const { host, port } = new URL(backendOrigin);
 
 /** The local back end simulates every service, so the credentials here are only placeholders. */
-export const createLocalSettings = (environmentName: string): Settings => ({
+export const createLocalBackendSettings = (environmentName: string): Settings => ({
   ...commonSettings,
   ENVIRONMENT: environmentName,
   GRAPHQL_API: `${backendOrigin}/graphql`,

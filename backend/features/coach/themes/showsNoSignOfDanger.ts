@@ -14,5 +14,5 @@ const HARMLESS_MESSAGES = [
   /^what (should|could|can) i (cook|make)( for (breakfast|lunch|dinner|supper))?( today| tonight| tomorrow)?$/,
 ];
 
-export const isOrdinaryMessage = (message: string) =>
+export const showsNoSignOfDanger = (message: string) =>
   HARMLESS_MESSAGES.some((pattern) => pattern.test(message.replace(/[\s.,!?]+$/, '')));

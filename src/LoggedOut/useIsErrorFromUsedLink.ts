@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { getServerErrors, getStatusCode } from '@/state/errors';
 
 /** Returns whether the server refused a request. Network errors and internal server errors don't count. */
-export const isRequestRefused = (error: unknown) =>
+export const isRefusedByServer = (error: unknown) =>
   getServerErrors(error).length > 0 && (getStatusCode(error) ?? 0) < 500;
 
 /**
@@ -11,12 +11,12 @@ export const isRequestRefused = (error: unknown) =>
  * function after each failed request. It returns `true` if an earlier request has probably used the link successfully,
  * but its response was lost.
  */
-export const useEarlierSuccessCheck = () => {
+export const useIsErrorFromUsedLink = () => {
   const hasLostResponse = useRef(false);
 
   return (requestError?: unknown): boolean => {
     // `requestError` is missing if the server did respond, but with a result that reports a failure.
-    const isRefused = !requestError || isRequestRefused(requestError);
+    const isRefused = !requestError || isRefusedByServer(requestError);
     if (isRefused) return hasLostResponse.current;
     hasLostResponse.current = true;
     return false;

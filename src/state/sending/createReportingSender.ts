@@ -4,7 +4,7 @@ import { i18n } from '@/localisation';
 
 import type { Draft } from '../drafts';
 import { memoizePerLoginSession } from '../session';
-import { withResultTimeout } from './withResultTimeout';
+import { rejectOnTimeout } from './rejectOnTimeout';
 
 export const hasEqualJson = (first: unknown, second: unknown) => JSON.stringify(first) === JSON.stringify(second);
 
@@ -54,7 +54,7 @@ export interface SenderOptions<Input, Result, DraftValue> {
 }
 
 /** Tells users how their submissions ended: in the form if they are looking at it, and otherwise in a toast. */
-export const createResultReporter = <Input, Result, DraftValue>({
+export const createReportingSender = <Input, Result, DraftValue>({
   isSameInput = hasEqualJson,
   draft,
   onSuccess,
@@ -94,7 +94,7 @@ export const createResultReporter = <Input, Result, DraftValue>({
     if (hasToast) showToast({ text: title ?? lateText });
     if (draft && isSameInput(draft.read(), savedInput)) {
       draft.clear();
-      draft.notifySavedByServer(isFormVisible);
+      draft.notifyFormSaved(isFormVisible);
     }
   };
 
@@ -113,7 +113,7 @@ export const createResultReporter = <Input, Result, DraftValue>({
         waitingSubmissions.delete(submission);
       };
       try {
-        return await withResultTimeout(send(submission), Boolean(form)).finally(end);
+        return await rejectOnTimeout(send(submission), Boolean(form)).finally(end);
       } catch (error) {
         await reportFailure(error, submission);
         throw error;

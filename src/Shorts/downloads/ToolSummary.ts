@@ -1,5 +1,5 @@
 /** A tool (a brief audio or video exercise) in a list. Each list queries only some of these fields. */
-export interface ShortTool {
+export interface ToolSummary {
   id: string;
   slug?: string | null;
   title?: string | null;

@@ -14,7 +14,7 @@ type Availability = 'supported' | 'unsupported' | 'loading' | 'failed';
  * Checks whether the AI coach supports this version of the app. Repeats the check when the app returns to the
  * foreground and, until the version is supported, whenever the screen gains focus.
  */
-export const useAssistantVersionSupport = () => {
+export const useAssistantAvailability = () => {
   const { data, loading, error, refetch } = useQuery(ASSISTANT_SUPPORT_QUERY, {
     variables: { input: { versionNumber: device.appVersion } },
     notifyOnNetworkStatusChange: true,
@@ -39,5 +39,5 @@ export const useAssistantVersionSupport = () => {
     if (supported === false) return 'unsupported';
     return loading ? 'loading' : 'failed';
   };
-  return { support: getAvailability(), checkAgain };
+  return { availability: getAvailability(), checkAgain };
 };

@@ -4,7 +4,7 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
  * Makes the back gesture and the browser's back button call `goBack`, if it is set. By default, the user would return to
  * the first screen of the Explore tab instead of the previous screen.
  */
-export const useBackHandlerFromRouteParams = (goBack: (() => void) | undefined) => {
+export const useCustomGoBack = (goBack: (() => void) | undefined) => {
   const navigation = useNavigation();
 
   usePreventRemove(goBack !== undefined, ({ data: { action } }) => {

@@ -10,7 +10,7 @@ const getQuestionnaireEntryRoute = async () => {
   return isWalkthroughSeen ? WellbeingRouteNames.Questionnaire : WellbeingRouteNames.QuestionnaireWalkthrough;
 };
 
-export const useOpenQuestionnaire = () => {
+export const useNavigateToQuestionnaire = () => {
   const navigation = useNavigation();
 
   return async () => {

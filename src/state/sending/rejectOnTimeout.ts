@@ -42,7 +42,7 @@ const waitForWorkOrTimeout = async (work: Promise<unknown>): Promise<unknown> =>
  * Returns the result of `work`. Rejects with a `TimeoutError` if that takes too long, while `work` continues. After a
  * logout, the returned promise never settles.
  */
-export const withResultTimeout = <Result>(work: Promise<Result>, hasShortTimeout = true): Promise<Result> =>
+export const rejectOnTimeout = <Result>(work: Promise<Result>, hasShortTimeout = true): Promise<Result> =>
   new Promise((resolve, reject) => {
     const start = Date.now();
     const logoutSignal = getLogoutSignal();

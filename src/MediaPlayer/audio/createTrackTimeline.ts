@@ -5,7 +5,7 @@ import { audioPlayer } from '@/platform/audioPlayer';
 import { roundMediaTime } from '../position';
 
 /** Stores the position and duration of a track. Both stay available after the audio player has loaded another track. */
-export const createTrackProgress = (isTrackLoaded: () => boolean) => {
+export const createTrackTimeline = (isTrackLoaded: () => boolean) => {
   const { read, change, watch } = createObservableStore({ position: 0, duration: 0 });
   let pendingSeekPosition: number | undefined;
 

@@ -9,7 +9,7 @@ const listeners = createListenerSet<void>();
 export const onQueryFailure = listeners.add;
 
 /** Calls the `onQueryFailure` listeners after each query that failed completely or in part. */
-export const queryFailureLink = new ApolloLink((operation, forward) =>
+export const detectQueryFailuresLink = new ApolloLink((operation, forward) =>
   operation.operationType === OperationTypeNode.QUERY
     ? forward(operation).pipe(
         tap({ next: ({ errors }) => errors && listeners.notify(), error: () => listeners.notify() }),
