@@ -44,7 +44,8 @@ export interface CrashReportEntry {
 }
 
 /**
- * A call to a native feature. Browsers lack these features, so the web app sends such calls to the back end instead.
+ * Journal entry for a call to a native feature, such as opening a link. Browsers lack these features, so the web app
+ * sends the call to the back end, which only records it.
  */
 export interface NativeFeatureCallEntry {
   kind: 'device';

@@ -20,8 +20,8 @@ export const createToken = (world: World, kind: Kind, person: Person) => {
 
 /**
  * Returns the user of a token that was issued before the last restart of the back end. The restart deleted the list of
- * valid tokens, so only the signature can prove that the token is genuine. Returns `undefined` for newer tokens, because
- * they are valid only if they are in the list.
+ * valid tokens, so only the signature can prove that the token is genuine. Returns `undefined` for newer tokens,
+ * because they are valid only if they are in the list.
  */
 export const readTokenIssuedBeforeBackendRestart = (world: World, kind: Kind, token: string) => {
   const [claims = '', signature] = token.split('~');

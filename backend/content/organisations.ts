@@ -15,8 +15,8 @@ export interface Organisation {
   departments: Division[];
   locations: Division[];
   /**
-   * What identifies an employee in the employer's staff list: the email address, or an employee id. Employees with
-   * an id must enter it when they register.
+   * The columns of the organisation's staff list that identify an employee. `fileMappingField` is "email" or
+   * "employeeId". If it is "employeeId", employees must enter their id when they register.
    */
   groupFileFields: { fileMappingField: string; fileHeader: string }[];
   employeeIds: string[];

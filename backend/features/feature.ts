@@ -31,8 +31,8 @@ type Resolvers<Types> = {
 };
 
 /**
- * Everything that the back end provides for one feature of the app. To add fields to `Content`, `Person` or `SimulatedFault`,
- * use `declare module` in the feature's folder.
+ * Everything that the back end provides for one feature of the app. To add fields to `Content`, `Person` or
+ * `SimulatedFault`, use `declare module` in the feature's folder.
  */
 export interface BackendFeature {
   /**

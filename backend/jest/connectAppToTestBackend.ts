@@ -33,7 +33,10 @@ const trackRequest = async (count: { openRequests: number }, request: Promise<Re
   }
 };
 
-/** Creates a test world, and sends all further requests of the app to it. */
+/**
+ * Creates a world, which is an isolated instance of the back end with its own data. Sends all further requests of the
+ * app to this instance.
+ */
 export const connectAppToTestBackend = async (overrides?: BackendDataOverrides) => {
   const world = await createTestWorld(process.env.EXPO_PUBLIC_BACKEND_ORIGIN ?? '', overrides);
   const joined = { world, openRequests: 0 };

@@ -179,7 +179,7 @@ test('confirms a new email address when the emailed link is reopened after an er
   expect(await page.evaluate(() => JSON.stringify(localStorage) + location.href)).not.toContain('prepared');
 });
 
-test('checks whether the password was changed when the server’s response is lost', async ({
+test('reports a successful password change when the server’s response is lost', async ({
   page,
   world,
   openSignedIn,

@@ -217,8 +217,7 @@ test('keeps the same course cards in view when the phone is rotated', async ({ p
     await expect(card).toBeInViewport({ ratio: 0.6 });
   }
   await scrollByFinger(page);
-  // After a rotation, the list scrolls back to the card. Waits to check that it no longer does so after the user has
-  // scrolled.
+  // The user has scrolled the card out of view. Waits, because the list could wrongly scroll back after a delay.
   await page.waitForTimeout(500);
   await expect(card).not.toBeInViewport({ ratio: 0.6 });
 });

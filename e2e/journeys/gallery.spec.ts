@@ -65,7 +65,8 @@ test('activates buttons, links, checkboxes and tabs from the keyboard', async ({
   await page.goto('/gallery/html');
   const opened = page.waitForEvent('popup');
   await page.getByRole('link', { name: 'find a time' }).first().press('Enter');
-  // Closes the page that the link has opened, because the browser doesn't render the app in a background tab.
+  // The link has opened a new browser tab in front of the app. Closes the new tab, because browsers don't render
+  // background tabs.
   await (await opened).close();
 
   await openSignedIn();

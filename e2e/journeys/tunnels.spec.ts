@@ -47,7 +47,7 @@ test('reports a successful password change after the user has left the screen', 
   await network.waitUntil(() => page.getByLabel('First name').isVisible());
 });
 
-test('keeps the user signed in when a password change succeeds after an error message', async ({
+test('keeps the user signed in after a password change that the app first reported as failed', async ({
   page,
   world,
   openSignedIn,

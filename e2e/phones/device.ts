@@ -22,7 +22,7 @@ export interface CalendarEntry {
   notes?: string;
 }
 
-/** Placeholder for a function that a simulated native module sets when the app starts. */
+/** Does nothing. When the app starts, simulated native modules replace this placeholder with their own functions. */
 const setAtAppStart = () => {};
 
 /** Creates the state of a simulated device. The state is kept when the app closes. */

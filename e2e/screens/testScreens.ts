@@ -10,7 +10,7 @@ const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 interface TestedDevice {
   size: { width: number; height: number };
   textSize?: string;
-  /** If set, contrast and accessibility are checked too. */
+  /** Light by default. Contrast and accessibility are only checked on devices that set a colour scheme here. */
   colorScheme?: 'light' | 'dark';
 }
 

@@ -61,7 +61,7 @@ test('keeps unsent chat messages as a draft when the login session expires', asy
   expect(getChatDraft(CHAT_INPUT_ANALYTICS_SOURCE)).toBe('Above all on Sundays\nSince spring');
 });
 
-test('sends a chat message after the AI disclosure is acknowledged, even if the chat was cleared before', async () => {
+test('clearing the chat doesn’t discard messages that wait until the AI disclosure is acknowledged', async () => {
   const world = await signInToTestBackend('jonas');
   const { conversation, history, addMessageWithTransparencyCheck, handleAcknowledgeTransparencyCheck } =
     openConversation();

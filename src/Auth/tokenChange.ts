@@ -8,8 +8,8 @@ const getChange = memoizePerLoginSession(() => ({ waitUntilFinished: async () =>
  */
 export const registerPendingTokenChange = (waitForRequest: () => Promise<void>) => {
   let finished: Promise<void> | undefined;
-  // Calls `waitForRequest` only once, to prevent an endless loop. `waitForRequest` may send requests with the old token.
-  // Whenever the server refuses this token, the app calls `waitForTokenChange` again.
+  // `waitForRequest` may itself send requests with the old token. If the server refuses this token, the app calls
+  // `waitUntilFinished` again. A second call of `waitForRequest` would then start an endless loop.
   getChange().waitUntilFinished = () => (finished ??= waitForRequest());
 };
 

@@ -14,8 +14,8 @@ interface FurtherPages<Edge> extends Page<Edge> {
   edges: readonly Edge[];
   listId: unknown;
   /**
-   * The first page's end cursor when these pages were loaded. If the first page is refetched and ends elsewhere, these
-   * pages are discarded, because entries could be missing or appear twice.
+   * The end cursor that the first page had when the further pages were loaded. If the first page is refetched and its
+   * end cursor has changed, the further pages are discarded, because entries could be missing or appear twice.
    */
   firstPageEndCursor?: string | null;
 }
@@ -74,7 +74,10 @@ export const useFurtherPages = <Edge>({ firstPage, fetchPage, listId }: Options<
   return {
     edges: [...(firstPage?.edges ?? []), ...edges],
     hasNextPage: after !== undefined,
-    /** Stays "failed" during retries, until the page has loaded or `loadMore` is called. */
+    /**
+     * A page that failed to load is retried automatically. The status stays "failed" until a retry succeeds or
+     * `loadMore` is called.
+     */
     status,
     loadMore: () => {
       if (after && status !== 'loading') setRequest({});

@@ -40,7 +40,7 @@ export const KeepLinkUntilSignIn = ({ link, children }: PropsWithChildren<{ link
 
 export const useNavActionAfterAuth = (): DeepLinkAction => useContext(LinkAfterSignInContext).link;
 
-/** Returns the route parameters and the navigation object with which a sign-in can open the stored link. */
+/** Returns the props that a sign-in function needs to open the link that the user followed before signing in. */
 export const useSignInScreenProps = (): SignInScreenProps => {
   const navigation = useNavigation();
   const navActionAfterAuth = useNavActionAfterAuth();

@@ -42,7 +42,7 @@ interface SetupOptions {
   subdomain?: string;
   identifyFeatureFlagUser: IdentifyFeatureFlagUser;
   /**
-   * Returns `true` if the ID token contains whether this is the user's first sign-in. Otherwise, a query is needed. Call
+   * Returns `true` if the ID token says whether this is the user's first sign-in. Otherwise, a query is needed. Call
    * this only after the feature flags have loaded.
    */
   usesIdToken: () => boolean;

@@ -2,8 +2,8 @@ import { createLazyScreens } from '@/app/navigation/createLazyScreen';
 
 export { scrollToTopEvent } from './scrollToTopEvent';
 
-// The component gallery uses the charts below. They share a lazy module with the Track screens, because a second lazy
-// module would enlarge the bundle that browsers load at startup.
+// The component gallery uses the charts below. They have no lazy module of their own, because the bundler moves all
+// code that two lazy modules share into a file that browsers load at startup.
 const screens = createLazyScreens(() => import('./appScreens'));
 
 export const CheckInsByMood = screens.createScreen((module) => module.CheckInsByMood);

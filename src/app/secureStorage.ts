@@ -97,8 +97,8 @@ export const migrateKeyToSecureStorage = async (key: SecureStoreKey): Promise<vo
     try {
       await removeItem(key);
     } catch (error) {
-      // The value is now in the secure store, but the old copy couldn’t be removed. `movedKey` makes the next start
-      // remove only the copy. Moving the value again could overwrite a newer one.
+      // The value has been copied to the secure store, but the unencrypted original couldn’t be removed. `movedKey`
+      // prevents the next start from copying the original again, which could replace a newer value in the secure store.
       await secureStore.set(movedKey, value);
       throw error;
     }

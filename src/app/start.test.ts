@@ -183,8 +183,8 @@ test('starts the app without waiting for a slow secure store', async () => {
   await app.initialize();
 
   const signIn = app.auth.setAuthenticatedCacheState({ token: 'new' });
-  // The app is still removing an old token. The sign-in must wait before it stores the new token, because the removal
-  // would delete that token too. Without this pause, the test wouldn’t notice a sign-in that doesn’t wait.
+  // A sign-in that doesn’t wait for the removal of the old token would store the new token during this pause. The
+  // removal would then delete the new token.
   await new Promise((resolve) => setTimeout(resolve, 50));
   finishRemoval();
   await signIn;

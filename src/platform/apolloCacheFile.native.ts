@@ -9,8 +9,8 @@ const openNew = () => open('cache.new.json');
 
 const replace = async (text: string) => {
   openNew().write(text);
-  // Renames the old file before moving the new one, because `move` deletes an existing target first. A crash could
-  // otherwise lose both versions.
+  // Keeps the current file under another name until the new file has replaced it. If the app crashes in between, `read`
+  // returns the old text.
   if (openCurrent().exists) await openCurrent().move(openOld(), { overwrite: true });
   await openNew().move(openCurrent());
   if (openOld().exists) openOld().delete();

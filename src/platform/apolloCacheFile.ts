@@ -18,15 +18,15 @@ const isOutdated = () => storage.get(VERSION_KEY) !== knownVersion;
 
 const changeVersion = () => {
   const version = String(Math.random());
-  // `set` throws if the storage is full. `knownVersion` must then keep its old value, because this window may change or
-  // remove the cache file only while `knownVersion` matches the stored version.
+  // `set` must run first, because it throws if the storage is full. If `knownVersion` differed from the stored version,
+  // this window could no longer change the cache file.
   storage.set(VERSION_KEY, version);
   knownVersion = version;
 };
 
 /**
- * Storage key for a copy of the cache. The copy is saved while the app is in the background, because a closing page can
- * lose its last file write.
+ * Storage key for a copy of the cache. The browser may close a page in the background before the page has finished
+ * writing the cache file. The copy is safe from this, because it is written synchronously.
  */
 const COPY_KEY = 'copy';
 

@@ -47,8 +47,8 @@ const loadWhenIdle = async <ServiceClient>(load: () => Promise<ServiceClient>): 
 let lastTurn: Promise<unknown> = Promise.resolve();
 
 /**
- * Loads the clients of several services one after the other while the browser is idle, so that they don't delay the
- * user's first presses.
+ * Loads the client of a service while the browser is idle, so that loading doesn't delay the user's first presses. If
+ * this function is called for several clients, they load one after the other.
  */
 export const loadServiceClientWhenIdle = <ServiceClient>(
   loadClient: () => Promise<ServiceClient>,

@@ -3,8 +3,8 @@ import { Animated } from 'react-native';
 import type { CreateAnimatedScrollOffset } from './contract';
 
 /**
- * The offset stops changing at `maxOffset`. Each change causes a render, so further changes would delay the rendering of
- * list rows.
+ * The offset stops changing at `maxOffset`. Each change causes a render, so further changes would delay the rendering
+ * of list rows.
  */
 export const createAnimatedScrollOffset: CreateAnimatedScrollOffset = (maxOffset) => {
   const offset = new Animated.Value(0);

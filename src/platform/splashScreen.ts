@@ -3,7 +3,10 @@ import { FIRST_PAINT_TIMEOUT_MS, reportFirstPaint, delayFirstPaintReport } from 
 
 const endFirstPaintDelay = delayFirstPaintReport();
 
-/** In a browser, the splash image is part of the HTML page. */
+/**
+ * The splash image is part of the HTML page, so it is visible until `hide` removes it. `keepVisible` only makes sure
+ * that `firstPaint` resolves even if the app fails to start.
+ */
 export const splashScreen: SplashScreen = {
   keepVisible: () => void setTimeout(reportFirstPaint, FIRST_PAINT_TIMEOUT_MS),
   hide() {

@@ -42,8 +42,8 @@ export const client = new ApolloClient({
       clientOS,
     ]),
   ),
-  // `deduplicationLink` deduplicates queries. With Apollo Client's own deduplication, a new query would also wait for an old
-  // request that never gets a response.
+  // `deduplicationLink` deduplicates queries instead. Apollo Client's own deduplication has no time limit. If a request
+  // never got a response, later equal queries would wait for it forever.
   queryDeduplication: false,
   localState,
   clientAwareness: { name: 'mobile', version: device.appVersion ?? undefined },

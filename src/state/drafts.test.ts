@@ -43,7 +43,7 @@ test('after a restart, restores even long drafts for the user who wrote them', a
 
   const parts = store.mock.calls;
   expect(Math.max(...parts.map(([, part]) => Buffer.byteLength(part)))).toBeLessThanOrEqual(2048);
-  // Lone halves of an emoji would be lost in the phone's secure store.
+  // Each part must be valid text on its own. If an emoji were split between two parts, the secure store would lose it.
   expect(parts.every(([, part]) => Buffer.from(part).toString() === part)).toBe(true);
   expect(await Promise.all(parts.map(([key]) => secureStore.get(key)))).toEqual(parts.map(() => null));
   expect(await keyValueStore.keys()).toEqual([]);

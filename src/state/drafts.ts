@@ -81,7 +81,7 @@ export const deleteStoredDrafts = async () => {
 /** Stores the drafts for the next start. Call this before the app restarts itself. */
 export const storeDrafts = async () => {
   await deleteStoredDrafts();
-  // Assigns drafts to the current user if the user's ID was loaded after the last change.
+  // Drafts that were written before the user's ID was cached aren't in `draftsByUserId` yet. `getOwnDrafts` adds them.
   getOwnDrafts();
   const drafts = [...draftsByUserId].filter(([, { size }]) => size > 0).map(([userId, own]) => [userId, [...own]]);
   if (drafts.length === 0) return;

@@ -69,7 +69,7 @@ test('removes a damaged cache file', async () => {
   await initializeCache();
 });
 
-test('removes a logged-out user’s cached data at the next app start if the logout couldn’t', async () => {
+test('removes a logged-out user’s cached data at the next app start if the logout failed to remove it', async () => {
   await writeCacheFile({ authenticated: true });
   await initializeCache();
   jest.spyOn(apolloCacheFile, 'writeAndBlockOtherWriters').mockReturnValueOnce(new Promise(() => undefined));

@@ -17,8 +17,8 @@ const MAX_PAUSE_MS = 60_000;
 const TRANSIENT_CODES: readonly (string | undefined)[] = [Errors.InternalServerError, Errors.ServerError, Errors.Error];
 
 /**
- * Whether another attempt may succeed. A GraphQL error without a known code counts as an unexpected failure of the
- * server, which may end soon. After an invalid token, the app either gets a new one or logs the user out.
+ * Whether another attempt may succeed. After an invalid token, the app may send a new token with the next attempt. A
+ * GraphQL error without a known code counts as an unexpected failure of the server, which may end soon.
  */
 const isTransient = (error: unknown) => {
   if (isInvalidTokenError(getServerErrors(error))) return true;
@@ -70,8 +70,8 @@ const scheduleRefetch = () => {
 };
 
 /**
- * Calls `retry` whenever failed queries are refetched, until `retry` succeeds. Use this for requests that aren't watched
- * queries, such as the next page of a list. Returns a function that cancels further calls.
+ * Calls `retry` whenever failed queries are refetched, until `retry` succeeds. Use this for requests that aren't
+ * watched queries, such as the next page of a list. Returns a function that cancels further calls.
  */
 export const scheduleRetry = (retry: () => Promise<unknown>) => {
   let isCancelled = false;
@@ -94,8 +94,8 @@ export const scheduleRetry = (retry: () => Promise<unknown>) => {
 };
 
 /**
- * Calls `run`, and retries it after a failure until it succeeds. `onFirstError` isn't called for failed retries. Returns
- * a function that cancels the retries and aborts the signal.
+ * Calls `run`, and retries it after a failure until it succeeds. `onFirstError` isn't called for failed retries.
+ * Returns a function that cancels the retries and aborts the signal.
  */
 export const runWithRetries = (
   run: (signal: AbortSignal) => Promise<unknown>,
@@ -112,7 +112,7 @@ export const runWithRetries = (
   return () => controller.abort();
 };
 
-/** Refetches the failed queries of mounted screens at once. */
+/** Refetches the failed queries of mounted screens now, without waiting for the next scheduled attempt. */
 export const refetchFailedQueries = () => {
   pauseMs = FIRST_PAUSE_MS;
   void refetchFailed();

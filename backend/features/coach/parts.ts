@@ -30,7 +30,10 @@ const describeShort = ({ world, origin }: RequestContext, slug: string) => {
   return [{ subtype: 'content_card', value }];
 };
 
-/** Returns an empty list if no sound, video or category has the card's slug. */
+/**
+ * Returns a list with the card in the format of the chat API. The list is empty if no sound, video or category has the
+ * card's slug.
+ */
 export const formatCard = (request: RequestContext, card: Exclude<MessagePart, string>) => {
   if ('short' in card) return describeShort(request, card.short);
   const category = request.world.exploreCategories.find(({ slug }) => slug === card.category);

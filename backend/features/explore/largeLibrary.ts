@@ -20,7 +20,7 @@ const repeatItems = <Item extends Course | Short>(items: Item[], count: number) 
     };
   });
 
-/** Fills four categories with 500 entries each. A search for "volume" returns all 2,000 entries. */
+/** Creates 2,000 entries and divides them equally among four categories. A search for "volume" returns all of them. */
 export const createLargeLibrary = (): BackendDataOverrides => ({
   courses: repeatItems(courses, 400),
   shorts: repeatItems(shorts, 1600),

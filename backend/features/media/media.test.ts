@@ -42,7 +42,7 @@ test('serves a byte range that spans several repetitions of a looped sound', asy
 });
 
 test.each(['30/one-bell.mp3', 'one-bell.webp'])(
-  'a simulated connection loss interrupts the download of the file %s',
+  'interrupts the download of %s when a test simulates a connection loss',
   async (path) => {
     await world.setFaults({ endpoint: 'media', cut: true });
     const answer = await get(`/media/${path}`);

@@ -15,7 +15,7 @@ export interface BookedSession {
   preparation: 'complete' | 'incomplete' | 'not_needed';
 }
 
-/** Creates a booked session. By default, it takes 50 minutes and uses the service's own lobby. */
+/** Creates a booked session. By default, it takes 50 minutes. */
 export const createSession = (
   details: Pick<BookedSession, 'personId' | 'practitionerId' | 'beginsAt'> & Partial<BookedSession>,
 ): BookedSession => ({

@@ -28,7 +28,7 @@ const getOrganisationLimit = ({ sessionLimits }: World, { organisationId }: Pers
 export const getRemainingSessions = (world: World, person: Person) => {
   const limit = person.sessionLimitOverride || getOrganisationLimit(world, person);
   const booked = world.bookedSessions.filter(({ personId }) => personId === person.id);
-  // A limit of 52 means "unlimited", but some older data contains -1 instead.
+  // "Unlimited" means one session a week, so 52 a year. Some older data contains -1 instead of 52.
   return Math.max((limit === -1 ? 52 : limit) - (person.sessionsHad ?? 0) - booked.length, 0);
 };
 

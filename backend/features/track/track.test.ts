@@ -20,7 +20,7 @@ const signIn = async (email: string, password: string) => {
 const signInAsMaya = () => signIn('maya@harbourpine.example', 'calm-waters-7');
 const signInAsJonas = () => signIn('jonas@harbourpine.example', 'quiet-forest-3');
 
-test('returns a new mood check-in from all check-in queries', async () => {
+test('includes a new mood check-in in the results of all check-in queries', async () => {
   const ask = await signInAsJonas();
   const { checkinFeelings } = await ask('{ checkinFeelings { id name } }');
   const [calm, , grateful] = checkinFeelings;
@@ -148,7 +148,7 @@ test.each([
   expect(indexScores.filter(Boolean)).toHaveLength(7);
 });
 
-test('returns the folder for urgent help, which the app links to for low wellbeing scores', async () => {
+test('has a folder “Urgent help” on the Help page', async () => {
   const ask = await signInAsMaya();
   const { helpContentRoot } = await ask(
     '{ helpContentRoot { id ... on ContentFolder { items { title folderType } } } }',

@@ -236,7 +236,7 @@ test('announces emergency advice instead of helplines when the list of countries
   await phone.hear('please call your local emergency services');
 });
 
-test('announces emergency advice instead of helplines when the user’s country can’t be saved', async ({
+test('announces emergency advice when the country for the user’s helplines can’t be saved', async ({
   phone,
   world,
   openSignedIn,
@@ -351,7 +351,8 @@ test('announces a cancelled booking request when the app returns to the foregrou
   await phone.see('Refine your search');
   phone.setInFront(true);
   await phone.hear('Session request cancelled successfully');
-  // The crisis notice isn't announced, because its screen closes as soon as the list of practitioners opens.
+  // After the cancellation, a crisis notice is visible for a moment, until the list of practitioners opens. Screen
+  // readers shouldn't announce this notice.
   expect(phone.device.announcements).toEqual(['Session request cancelled successfully']);
 });
 

@@ -53,8 +53,8 @@ export const createHistoryLoader = (conversation: ConversationStore) => {
 
   /**
    * Loads the page of messages before the cursor `before`, or the newest page if `before` is omitted. Resolves to true
-   * on success. With `isSilent`, a visible error message stays until the request succeeds, and new network errors aren't
-   * reported.
+   * on success. With `isSilent`, a visible error message stays until the request succeeds, and new network errors
+   * aren't reported.
    */
   const load = async (before?: string, amount = CONVERSATION_CHUNK_SIZE, isSilent = false): Promise<boolean> => {
     const previous = read();

@@ -31,8 +31,8 @@ export interface ConversationState {
   /** Messages that wait for a complete reply. The reply id is null until the first word of the reply arrives. */
   submissions: ReadonlyMap<MessageSubmission, StreamingReplyId | null>;
   /**
-   * The last command to the AI coach, if it failed and nothing was sent since. Failed messages are marked with
-   * `hasFailed` instead.
+   * The submission of a `CommandMessage` that failed. Null again once another message is sent. A failed message from
+   * the user is marked with `hasFailed` instead.
    */
   failedCommand: MessageSubmission | null;
 }
@@ -121,8 +121,8 @@ export const createConversationStore = () => {
      */
     changeWithDeferredRender,
     /**
-     * Call this before asynchronous work, such as a request. Returns functions that change the conversation, and an abort
-     * signal. When the conversation is cleared, the signal aborts and the functions no longer have an effect.
+     * Call this before asynchronous work, such as a request. Returns functions that change the conversation, and an
+     * abort signal. When the conversation is cleared, the signal aborts and the functions no longer have an effect.
      */
     startTask() {
       const { signal } = requests;

@@ -1,9 +1,9 @@
 import { TimeoutError } from '@/state/errors';
 
 export const ChatTimeoutMs = {
-  /** For requests that only read data, such as the message history. */
+  /** Time limit for requests that only read data, such as the message history. */
   read: 10_000,
-  /** For clearing the conversation, and for the first part of the AI coach's reply. */
+  /** Time limit for clearing the conversation, and for the first part of the AI coach's reply. */
   write: 30_000,
   /** Maximum time between two parts of a streaming reply. */
   nextChunk: 20_000,

@@ -19,8 +19,8 @@ type Props = BackButtonProps & {
   /** Moves the button further from the edge of the screen. The sign-in screens need this. */
   increasedOffset?: boolean;
   /**
-   * Prevents `<MainNavBackButton {...headerProps} />`, because the `onPress` of a navigator's header props would
-   * replace this button's own function. TypeScript recognises header props by `canGoBack`.
+   * Don't pass a navigator's `headerLeft` props on to this button, because their `onPress` would replace the button's
+   * own function. These props include `canGoBack`, so TypeScript rejects them.
    */
   canGoBack?: never;
 };

@@ -28,7 +28,8 @@ export const Radio = ({ selected, resetAnimation, style }: RadioProps) => {
     return () => pop.stop();
   }, [progress, resetAnimation]);
 
-  // The circle starts at half its size. Every second animation runs backwards, from 1 to 0, so its sizes are reversed.
+  // The circle always starts at half its size. If `resetAnimation` is false, `progress` runs from 1 to 0, so the sizes
+  // are listed in reverse order.
   const scale = progress.interpolate({
     inputRange: [0, 0.75, 1],
     outputRange: resetAnimation ? [0.5, 1.3, 1] : [1, 1.3, 0.5],

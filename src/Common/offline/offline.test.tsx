@@ -19,15 +19,15 @@ afterEach(() => jest.restoreAllMocks());
 const error = new Error('No answer');
 
 test.each([
-  ['doesn’t report', 'the connection type is unknown', 'unknown', null, { loading: true, error }],
-  ['doesn’t report', 'the data loaded before the connection was lost', 'none', false, {}],
-  ['reports', 'the data is still loading without a connection', 'none', false, { loading: true }],
-  ['reports', 'the query failed without a connection', 'none', false, { error }],
-  ['reports', 'the query failed and the Wi-Fi connection is unconfirmed', 'wifi', null, { error }],
-  ['doesn’t report', 'the device is connected', 'wifi', true, { loading: true, error }],
-] as const)('%s data as unavailable offline if %s', (verb, _condition, type, isConnected, data) => {
+  [false, 'the connection type is unknown', 'unknown', null, { loading: true, error }],
+  [false, 'the data loaded before the connection was lost', 'none', false, {}],
+  [true, 'the data is still loading without a connection', 'none', false, { loading: true }],
+  [true, 'the query failed without a connection', 'none', false, { error }],
+  [true, 'the query failed and the Wi-Fi connection is unconfirmed', 'wifi', null, { error }],
+  [false, 'the device is connected', 'wifi', true, { loading: true, error }],
+] as const)('useIsOfflineWithPendingData returns %s if %s', (expected, _condition, type, isConnected, data) => {
   connect(type, isConnected);
-  expect(renderHook(() => useIsOfflineWithPendingData(data)).result.current).toBe(verb === 'reports');
+  expect(renderHook(() => useIsOfflineWithPendingData(data)).result.current).toBe(expected);
 });
 
 test('shows a banner while the app is offline', async () => {

@@ -19,7 +19,10 @@ import {
   trackAndOpenContent,
 } from './contentSelected';
 
-/** `Pick` adds an index signature, which `NativeStackNavigationProp` requires and the interface doesn't have. */
+/**
+ * `RootParamList` is an interface, which TypeScript doesn't accept as the type argument of `NativeStackNavigationProp`.
+ * `Pick` turns the interface into an object type with the same routes.
+ */
 export type RootStackNavigation = NativeStackNavigationProp<
   Pick<ReactNavigation.RootParamList, keyof ReactNavigation.RootParamList>
 >;

@@ -35,7 +35,10 @@ interface Callbacks {
   /** Called with the token of the new login session. */
   onSuccess: (token: string) => void | Promise<void>;
   onError: (message: string) => void;
-  /** Called instead of `onError` if an earlier attempt may have created the account already. */
+  /**
+   * Called instead of `onError` if the user's registration link has probably been used up. This happens if an earlier
+   * attempt created the account, but its response was lost.
+   */
   onLinkUsed: () => void;
 }
 

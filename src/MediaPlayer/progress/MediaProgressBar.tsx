@@ -23,9 +23,11 @@ const useColors = (isAudioPlayer: boolean) => {
 interface Props {
   currentTimeInSeconds: number;
   durationInSeconds: number;
-  /** Called when the user releases the progress bar, and not while the user drags. Starts seeking to a new time. */
+  /**
+   * Called when the user releases the progress bar, directly before `onScrubEnd`. `onScrub` reports the start of the
+   * seek to analytics, and `onScrubEnd` reports the end.
+   */
   onScrub: (seconds: number) => void;
-  /** Called directly after `onScrub`, because analytics has separate events for the start and the end of seeking. */
   onScrubEnd: (seconds: number) => void;
   isAudioPlayer?: boolean;
 }

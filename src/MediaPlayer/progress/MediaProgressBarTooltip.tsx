@@ -9,7 +9,7 @@ export const PROGRESS_TOOLTIP_WIDTH = 160;
 
 interface Props {
   isVisible: boolean;
-  /** Moves the tooltip's box sideways to keep it on the screen. The arrow still points to the current position. */
+  /** Moves the tooltip's text box sideways to keep it on the screen. The tooltip's arrow doesn't move. */
   shift?: number;
   children: ReactNode;
 }

@@ -133,7 +133,7 @@ test('doesn’t record a finished course segment for the next user who signs in'
   expect(await getRecorded(world, 'person-jonas')).toEqual([`segment-${slug}-1-2 50`]);
 });
 
-test('sends a finished course segment before a logout', async () => {
+test('before logging the user out, resends a finished course segment that wasn’t saved', async () => {
   const world = await connectAppToTestBackend();
   await signIn(world);
   await world.setFaults({ operation: record, status: 503 });

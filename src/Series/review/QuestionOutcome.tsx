@@ -7,8 +7,9 @@ import { FontSizes } from '@/design/tokens';
 const NUMBER_OF_OPTIONS = 6;
 
 /**
- * One of the six options of a question, shown as a circle. The option that the user chose after the course has a filled
- * circle. The option chosen before the course has no visible circle, because the circle has the panel's colour.
+ * One of the six options of a question, shown as a circle. The user answers each question before and after the course.
+ * A filled circle marks the later answer. A gap in the row of circles marks the earlier answer, because its circle has
+ * the panel's colour.
  */
 const Option = ({ isChosen, before }: { isChosen: boolean; before: boolean }) => {
   const { primary, background, border, staticPalette } = useTheme().colors;

@@ -6,8 +6,9 @@ interface Segment {
 }
 
 /**
- * Returns the number of the course segment to open, starting at 1. Opens the first unfinished segment by default, and
- * skips completed questionnaires. Returns `segments.length + 1` if no segment is left.
+ * Returns the number of the course segment to open, starting at 1. This is the requested segment, or the first
+ * unfinished one if no segment was requested. A completed questionnaire is never opened again. The segment after it
+ * opens instead. Returns `segments.length + 1` if no segment is left.
  */
 export const findSegmentNumberToOpen = (
   segments: readonly Segment[],

@@ -28,8 +28,8 @@ const trackDownload = (contentDownloadAction: 'downloaded' | 'removed', { id, sl
   });
 
 /**
- * Returns functions that download a tool or remove its download. Errors are only logged, because the card shows the
- * current state.
+ * Returns functions that download a tool or remove its download. If this fails, the user sees no error message, because
+ * the button on the tool's card always shows whether the tool is downloaded.
  */
 export const useToolDownload = ({ tool, updateDownloads }: ToolDownloadProps) => {
   const client = useApolloClient();

@@ -30,7 +30,7 @@ interface Props {
   onNavigateBack: () => unknown;
 }
 
-/** Plays a tool. Each mount counts as a new playback session in analytics. */
+/** Plays the audio or video of a tool. Each mount counts as a new playback session in analytics. */
 export const ToolsMediaPlayerView = ({
   tool,
   assetToken,

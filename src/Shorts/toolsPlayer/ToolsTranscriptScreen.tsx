@@ -7,8 +7,8 @@ import { Transcript, useTimerDispatch, withTimerProvider } from '@/MediaPlayer';
 import type { ToolsPlayerParamList } from '../routes';
 
 /**
- * Shows a tool's transcript. Reports the reading time when the app moves to the background. The server expects no report
- * when the user closes the transcript.
+ * Shows a tool's transcript. Reports the reading time when the app moves to the background. The server expects no
+ * report when the user closes the transcript.
  */
 export const ToolsTranscriptScreen = withTimerProvider(
   ({ route }: { route: RouteProp<ToolsPlayerParamList, 'ToolsPlayerTranscript'> }) => {

@@ -21,12 +21,12 @@ const isTooLateToCancelError = (error: unknown) =>
   error.errors.some(({ extensions }) => extensions?.code === 'CANCEL_EVENT_WITHIN_24_HOURS_ERROR');
 
 /**
- * Fetches the upcoming sessions and requests after the service has refused a cancellation. If the session or request is
- * missing there, it may already have been cancelled on another device.
+ * After the service has refused a cancellation, this function fetches the user's upcoming sessions and booking
+ * requests. If the session or request to cancel is missing, it may already have been cancelled on another device.
  */
 const fetchUpcomingAfterRefusal = async (error: unknown) => {
-  // After a "too late" error, the list doesn't show whether the session was cancelled. Sessions that have ended are
-  // missing from the list, too.
+  // A "too late" error may mean that the session has ended. The list of upcoming sessions contains neither ended nor
+  // cancelled sessions, so it can't show whether the session was cancelled.
   const mayBeCancelled = isServerRefusal(error) && !isTooLateToCancelError(error);
   const now = mayBeCancelled
     ? await fetchUpcomingBookingsAndRequests(VERIFICATION_QUERY_CONTEXT).catch(() => undefined)

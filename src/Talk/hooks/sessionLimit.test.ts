@@ -8,7 +8,7 @@ test.each([
   { organisation: 52, person: 0, sessions: 'unlimited' },
   { organisation: null, person: null, sessions: 'limited' },
 ])(
-  'sessions are $sessions with an organisation limit of $organisation and a user limit of $person',
+  'the number of sessions is $sessions if the organisation’s limit is $organisation and the user’s is $person',
   ({ organisation, person, sessions }) => {
     expect(hasUnlimitedSessions(organisation, person)).toBe(sessions === 'unlimited');
   },

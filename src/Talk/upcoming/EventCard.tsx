@@ -11,7 +11,10 @@ type EventCardProps = UpcomingSessionOrRequest & {
   defocused?: boolean;
 };
 
-/** Card of a session or booking request. Users with the older design of the card can't cancel. */
+/**
+ * Card of a session or booking request. Users without the feature flag for cancelling see the older design of the card,
+ * which has no cancel button.
+ */
 export const EventCard = ({ defocused = false, ...item }: EventCardProps) => {
   const { t } = useTranslation('talk');
   const canCancel = useFeatureFlag('talk-cancel-booking-not-within-24-hours');

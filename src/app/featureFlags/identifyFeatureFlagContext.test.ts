@@ -27,7 +27,7 @@ test('loads one user’s feature flags completely before switching to the next u
   expect(await readStored()).toEqual({ anonymous: true, key: 'anonymous' });
 });
 
-test('remembers whose feature flags to load at the next app start even if loading fails now', async () => {
+test('stores the user for the next app start even if the feature flags fail to load', async () => {
   const report = jest.spyOn(crashReports, 'captureException');
   const failWith = (name: string) =>
     createClient(() => Promise.reject(Object.assign(new Error('No flags came.'), { name })));

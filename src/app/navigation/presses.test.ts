@@ -37,16 +37,19 @@ test.each([
     () => acceptPressUnlessTooQuick(elsewhere),
     800,
   ],
-])('ignores a press shortly after the screen’s content has changed: %s', (_name, first, second, duration) => {
-  first();
-  expect(second()).toBe(true);
-  first();
-  ignoreQuickSecondPress();
-  jest.advanceTimersByTime(duration - 1);
-  expect(second()).toBe(false);
-  jest.advanceTimersByTime(1);
-  expect(second()).toBe(true);
-});
+])(
+  'ignores an accidental press shortly after the screen’s content has changed: %s',
+  (_name, first, second, duration) => {
+    first();
+    expect(second()).toBe(true);
+    first();
+    ignoreQuickSecondPress();
+    jest.advanceTimersByTime(duration - 1);
+    expect(second()).toBe(false);
+    jest.advanceTimersByTime(1);
+    expect(second()).toBe(true);
+  },
+);
 
 test('ignores a quick press near the previous press, even if the previous press was ignored too', () => {
   acceptPressUnlessTooQuick(button);
@@ -84,7 +87,7 @@ test.each([
     () => acceptPressUnlessTooQuick(button) && recordFingerMovement(elsewhere),
     () => acceptPressUnlessTooQuick(button),
   ],
-])('accepts a press immediately after the screen’s content has changed: %s', (_name, first, second) => {
+])('accepts an intended press immediately after the screen’s content has changed: %s', (_name, first, second) => {
   first();
   ignoreQuickSecondPress();
   expect(second()).toBe(true);

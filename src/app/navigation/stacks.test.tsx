@@ -55,7 +55,7 @@ test.each(navigators)('`navigate` returns to an open screen in a %s stack', (_ty
 });
 
 test.each(navigators)(
-  '`navigate` opens a screen in a nested %s stack while another screen covers that stack',
+  '`navigate` opens a screen in a nested %s stack that is currently hidden',
   (_type, createNavigator) => {
     const container = renderStacks(createNavigator);
     act(() => container.current?.navigate('Help'));

@@ -55,7 +55,8 @@ const restartIfDue = async () => {
   } catch (error) {
     logException(error);
   }
-  // The app hasn’t restarted, so the user may still change these drafts. The next start must not restore the old texts.
+  // The restart was cancelled or has failed, so the user can continue to edit the drafts. The stored copies must be
+  // deleted, because the next start would restore their outdated texts.
   await deleteStoredDrafts();
 };
 

@@ -18,8 +18,8 @@ import { useWindowSize } from '../responsive';
 const SCROLL_END_MS = 100;
 
 /**
- * After `snapTo`, the scroll counts as finished after this longer time without movement. A slow device may need this
- * long to start the animation.
+ * A scroll that `snapTo` has started counts as finished after this time without movement. The time is long, because a
+ * slow device may start the scroll animation late.
  */
 const SNAP_END_MS = 1000;
 

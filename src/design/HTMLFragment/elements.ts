@@ -61,7 +61,7 @@ export const domVisitors = {
   onElement(element: Element) {
     const { attribs, name } = element;
     if (hasTagName(element, 'ul', 'ol')) unwrapListItems(element);
-    // List items and quotes have their own spacing between lines, so they need no gaps.
+    // List items and quotes already have space between their paragraphs, so the additional gaps are removed.
     if (hasTagName(element, 'li', 'blockquote'))
       setChildren(
         element,

@@ -13,7 +13,10 @@ export interface ListItemPosition {
   isInNumberedList: boolean;
   /** Whether the item's list is nested in an item of a bulleted list. */
   isOuterListBulleted: boolean;
-  /** Such an item needs no bottom margin, because the item that contains the nested list has one. */
+  /**
+   * Whether this is the last item of a list inside another list item. The outer item has a bottom margin, so the last
+   * inner item needs none.
+   */
   isLastInNestedList: boolean;
 }
 

@@ -1,8 +1,8 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 
 /**
- * Returns a function that calls `onDismiss`, unless the dialog is still open. Call the returned function when the
- * dialog's content unmounts, because Android has no event for a closed dialog.
+ * Returns a function to call when the dialog's content unmounts, because Android has no event for a closed dialog. The
+ * function calls `onDismiss`, unless the whole screen has unmounted while the dialog was open.
  */
 export const useDismissHandler = (open: boolean, onDismiss?: () => void) => {
   const latest = useRef({ open, onDismiss });

@@ -8,7 +8,7 @@ import { AlertRegion } from '.';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('announces text that loads after the announcement of the title', () => {
+test('announces an alert again when more of its text has loaded', () => {
   const announce = jest.spyOn(device, 'announce').mockReturnValue();
   const getAlertText = jest.spyOn(device, 'getAlertText').mockReturnValue('You aren’t alone');
   render(

@@ -59,14 +59,14 @@ interface AssignedFocus {
 export const useAssignFocus = ({ navigation, focusRef, timeout = 0 }: AssignedFocus) => {
   useEffect(() => {
     let cancel: StopFunction | undefined;
-    const assign = () => {
+    const moveFocus = () => {
       cancel?.();
       cancel = setAccessibilityFocusLater(focusRef, timeout);
     };
-    // An element that appears late has missed the screen's `focus` event, so its focus is assigned here.
-    if (navigation.isFocused()) assign();
+    // If the screen was focused before this element appeared, the listener below has missed the event.
+    if (navigation.isFocused()) moveFocus();
     const stop = navigation.addListener('focus', () => {
-      if (device.getFocusedControlInBrowser() !== restoredControl) assign();
+      if (device.getFocusedControlInBrowser() !== restoredControl) moveFocus();
     });
     return () => {
       stop();

@@ -10,7 +10,10 @@ const BATCH_MS = 300;
 /** Contains the text that a component announced last. Each component has its own ref. */
 type LastTextRef = RefObject<string>;
 
-/** Contains a function for each component with a new text. The function returns the text to announce. */
+/**
+ * The components that have a new text to announce. Each component is identified by its `LastTextRef`. The function
+ * returns the text. It is called just before the announcement, because parts of the text may load late.
+ */
 const pendingTexts = new Map<LastTextRef, () => string>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 

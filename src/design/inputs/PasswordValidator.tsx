@@ -9,10 +9,7 @@ import { BodyText } from '../text';
 import { useTheme } from '../theme';
 import { passwordRules, type PasswordValidationResult } from './passwordRules';
 
-/**
- * Whether the error message of a password rule applies: "match" if the password breaks the rule, and "noMatch" if the
- * password meets the rule.
- */
+/** Whether an error was found in the password. "match" means that the password breaks a rule. */
 type ErrorMatch = 'noMatch' | 'match' | 'indeterminate';
 
 export const matchError = (isRuleMet?: boolean): { matchValue: ErrorMatch } => {

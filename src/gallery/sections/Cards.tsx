@@ -100,7 +100,10 @@ interface RowProps extends Omit<CardProps, 'item'> {
   row: Item[];
 }
 
-/** A row of cards. `numColumns` isn't used, because the list would re-render all rows whenever it adds a row. */
+/**
+ * A row of cards. `FlatList` could create the rows itself with `numColumns`, but would then re-render all rows whenever
+ * it adds one.
+ */
 const Row = memo(function Row({ row, ...props }: RowProps) {
   return (
     <View style={styles.row}>

@@ -36,8 +36,8 @@ export const deduplicationLink = new ApolloLink((operation, forward) => {
   const { operationType, query, variables } = operation;
   if (operationType !== OperationTypeNode.QUERY) {
     const clearPending = () => operation.getContext().changesNothing || pendingRequests.clear();
-    // Screens may refetch as soon as they get the mutation's result. The pending requests are removed before that, so
-    // that a refetch doesn't share a request from before the mutation.
+    // Screens may refetch as soon as they get the mutation's result. `clearPending` runs before that, so that the
+    // refetch sends a new request. A request from before the mutation may return old data.
     return forward(operation).pipe(tap({ next: clearPending, error: clearPending }));
   }
   const key = print(query) + JSON.stringify(variables);

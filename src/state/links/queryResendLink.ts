@@ -14,8 +14,8 @@ declare module '@apollo/client' {
 const reconnections = new Observable<void>((observer) => onReconnect(() => observer.next()));
 
 /**
- * Sends a pending query again after each reconnection and, with `resendIntervalMs`, at an interval. Uses the first response.
- * Earlier requests aren't cancelled, because they may only be slow.
+ * Sends a pending query again after each reconnection and, with `resendIntervalMs`, at an interval. Uses the first
+ * response. Earlier requests aren't cancelled, because they may only be slow.
  */
 export const queryResendLink = new ApolloLink((operation, forward) => {
   if (operation.operationType !== OperationTypeNode.QUERY) return forward(operation);

@@ -66,8 +66,8 @@ const createCheckIn = (id: string, minutesAgo: number) => ({
 });
 
 /**
- * The user has saved an identical check-in ten minutes ago. The back end simulates `faults` from the first submission
- * on.
+ * The user saved a check-in with the note `NOTE` ten minutes ago. The tests submit the same note again. The back end
+ * simulates `faults` from the first submission on.
  */
 const setUp = async (faults: SimulatedFault[], doesListFail = false) => {
   const world = await connectAppToTestBackend();
@@ -138,7 +138,7 @@ test.each<[string, SimulatedFault, string[]]>([
   ['the server refuses the request', { errorMessage: 'Not today.' }, ['List', 'Create']],
   // After a status of 500 the check-in may have been saved, so the sender fetches the list.
   ['the server has an internal error', { status: 500 }, ['List', 'Create', 'List']],
-])('an identical older check-in doesn’t make a failed one look saved: %s', async (_name, fault, requests) => {
+])('reports a failed check-in even if an identical older one exists: %s', async (_name, fault, requests) => {
   const { send, endFaults, getSavedCheckIns, getRequests } = await setUp([{ operation: 'Create', ...fault }]);
   await expect(send()).rejects.toThrow();
   expect(await getRequests()).toEqual(requests);
@@ -281,14 +281,14 @@ test('saves one check-in if the user submits it first offline and then online', 
   expect(await getSavedCheckIns()).toMatchObject([{ note }]);
 });
 
-test('recognises a saved check-in by its creation time if no earlier list is available for comparison', async () => {
+test('if the earlier check-ins failed to load, recognises a newly saved one by its creation time', async () => {
   stopFastForward();
   const { send, getSavedCheckIns } = await setUp([{ operation: 'Create', cut: true }], true);
   const note = await send();
   expect(await getSavedCheckIns()).toMatchObject([{ note }]);
 });
 
-test('an identical check-in from another device doesn’t make a failed one look saved', async () => {
+test('reports a failed check-in even if another device has saved an identical one', async () => {
   const { world, send } = await setUp([{ operation: 'Create', status: 502 }]);
   jest.setSystemTime(Date.now() + 20 * 60_000);
   await world.changePerson('person-maya', { checkIns: [createCheckIn('other', 10), createCheckIn('former', 30)] });

@@ -43,8 +43,8 @@ interface Options<Input, Records, Result, DraftValue> extends SenderOptions<Inpu
   recordsBeforeSubmission: {
     fetch: (context: ApolloRequestContext) => Promise<Records>;
     /**
-     * Called if `fetch` has failed. Estimates the earlier records by removing those from `currentRecords` that were
-     * created after `submissionTime`.
+     * Called if `fetch` has failed. Returns `currentRecords` without the records that were created after
+     * `submissionTime`.
      */
     estimate: (currentRecords: Records, submissionTime: number) => Records;
   } | null;

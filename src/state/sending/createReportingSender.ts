@@ -12,7 +12,10 @@ export interface SubmissionResult<Input> {
   variant: 'success' | 'error';
   /** The message for the user. Missing after a success if the sender has no `getSuccessText`. */
   title?: string;
-  /** What the server has saved. This can be the input of an earlier submission. Missing after a failure. */
+  /**
+   * The input that the server has saved. Missing after a failure. If the user edits and resubmits an input after a
+   * timeout, the server may already have saved the first version. `savedInput` is then that version.
+   */
   savedInput?: Input;
 }
 
@@ -24,7 +27,7 @@ export interface FormHandle<Input> {
   showResult: (result: SubmissionResult<Input>) => void;
 }
 
-/** One call of a sender's `send`. */
+/** An input that is being sent to the server. If the user submits the same input twice, there are two submissions. */
 export interface Submission<Input> {
   input: Input;
   /** Missing if no form waits for the result. The user then isn't told about it. */
@@ -120,7 +123,10 @@ export const createReportingSender = <Input, Result, DraftValue>({
       }
     },
 
-    /** Reports the success to every form that has submitted the saved input. */
+    /**
+     * Tells all forms that submitted the input that the server has saved it. There can be several forms, because the
+     * user may reopen the form and submit again before the result is known.
+     */
     reportSuccess(...success: Parameters<typeof reportSuccess>) {
       try {
         reportSuccess(...success);

@@ -9,7 +9,7 @@ export interface DisclaimerSection {
   key: string;
   Icon: Icon;
   textKey: TextKey;
-  /** Link inside the text. In the translation, a tag with the name `marker` shows where to insert the link. */
+  /** Link inside the text. `marker` is the name of the tag that the link replaces in the translation. */
   link?: { marker: string; url: string; textKey: TextKey };
 }
 

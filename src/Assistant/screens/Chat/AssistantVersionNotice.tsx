@@ -10,7 +10,7 @@ interface Props {
   hideLeaveButton?: boolean;
 }
 
-/** Replaces the features of the AI coach until the server confirms that the coach supports this version of the app. */
+/** Shown instead of the AI coach until the server confirms that the coach supports this version of the app. */
 export const AssistantVersionNotice = ({ assistant: { availability, checkAgain }, hideLeaveButton }: Props) => {
   const { t } = useTranslation('assistant');
 

@@ -51,7 +51,7 @@ interface Props {
   sections: readonly MessageSection[];
   todayTitle: string;
   hasMessagesToday: boolean;
-  /** `message` is an earlier message that failed. It is omitted if the last message or command failed. */
+  /** Retries `message`. If `message` is omitted, retries the last message or command to the AI coach. */
   onTryAgain: (message?: MappedMessage) => void;
 }
 

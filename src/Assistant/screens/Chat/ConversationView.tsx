@@ -77,8 +77,9 @@ export const ConversationView = () => {
     logout({ logOutReason: LogoutReason.INVALID_TOKEN, logOutForced: true }).catch(logException);
   }, [hadErrorLoadingHistory]);
 
-  // Checks whether the server still refuses access. After other errors, the history reloads automatically.
   const isRefused = hadErrorLoadingHistory !== null && hadErrorLoadingHistory !== 'RETRY';
+  // Refetches on focus only after a refusal, because the user may have access again. After other errors, the history
+  // reloads automatically.
   useRefetchOnFocus(conversation.retryLoadingHistory, !isRefused);
   useFetchMissedReplies();
 

@@ -8,8 +8,8 @@ import { groupMessages } from './groupMessages';
 import type { useRenderedMessages } from './useRenderedMessages';
 
 /**
- * Groups the rendered messages by day. `hasMessagesToday` is true if the conversation has messages from today, even if they
- * aren't rendered.
+ * Groups the rendered messages by day. `hasMessagesToday` is true if the conversation has messages from today, even if
+ * they aren't rendered.
  */
 export const useMessageSections = (
   messages: readonly MappedMessage[],

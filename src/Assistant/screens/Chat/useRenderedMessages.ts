@@ -50,9 +50,9 @@ export const useRenderedMessages = ({
       }
     },
     /**
-     * Called when the user scrolls away from the top while earlier messages are loading. These messages then aren't
-     * added at the top. Only `MAX_SHOWN` messages are rendered, so the list would lose messages at the bottom, which the
-     * user may be reading.
+     * Called when the user scrolls away from the top while earlier messages are loading. Prevents the list from adding
+     * these messages. The list renders at most `MAX_SHOWN` messages, so adding some at the top would remove others at
+     * the bottom, which the user may be reading.
      */
     cancelShowingEarlier() {
       if (firstId === undefined) setFirstId(messages[0]?.id);

@@ -5,7 +5,9 @@ import { useFormSubmission } from '@/Common/forms';
 import { useAssistant } from '../../state/AssistantProvider';
 import { clearChatSender } from './clearChatSender';
 
-/** Clears the conversation with the AI coach. `onDone` is called if the user hasn't cancelled the request. */
+/**
+ * Clears the conversation with the AI coach. `onDone` is called on success, unless the user has cancelled the request.
+ */
 export const useClearConversation = (conversationId: string | undefined, onDone: () => void) => {
   const conversation = useAssistant();
   const { submit, isSending, message, reset } = useFormSubmission(clearChatSender, { onDone });
@@ -30,8 +32,8 @@ export const useClearConversation = (conversationId: string | undefined, onDone:
     isClearing: isSending,
     hasFailed: message !== undefined,
     /**
-     * Cancels the request. If the server has already cleared the conversation, the old messages still disappear from
-     * the screen.
+     * Cancels the request, and then checks whether the server has already cleared the conversation. If so, the old
+     * messages disappear from the screen.
      */
     cancel() {
       controller.current?.abort();

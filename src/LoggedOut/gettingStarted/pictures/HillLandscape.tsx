@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Circle, Path, Svg } from 'react-native-svg';
 
 export interface SlidePictureProps {
-  /** Colour of the foreground and of the area below the picture. White text must be readable on this colour. */
+  /** Colour of the ground in front of the hills, and of the area below the picture. That area contains white text. */
   groundColor: string;
   /**
    * Height of the area that stays free for the logo at the top. 0 in landscape, where the logo is beside the picture.

@@ -4,9 +4,8 @@ import { RegistrationFlow, RegistrationMethod } from '../flow/flowTypes';
 type Organisation = Pick<ReturnType<typeof useSubdomainInfo>, 'group' | 'groupFileFields' | 'error'>;
 
 /**
- * Returns how an organisation's members can register. Members must enter their employee ID if the organisation
- * identifies them by more than their email address. `groupFileFields` lists the columns of the organisation's member
- * file, by which members are identified.
+ * Returns how an organisation's members can register. `groupFileFields` lists the data by which the organisation
+ * identifies its members. If the list contains anything except the email address, members must enter their employee ID.
  */
 export const getRegistrationMethods = ({ group, groupFileFields, error }: Organisation): RegistrationMethod[] => {
   const authType = group?.authType;

@@ -13,7 +13,7 @@ import type { OpenedSegment } from '../useOpenedSegment';
 import { useSegmentTextStyles } from '../useSegmentTextStyles';
 import { SegmentMediaButton } from './SegmentMediaButton';
 
-/** Lets the user choose between the audio or video of a segment and its transcript. */
+/** Lets the user play a segment's audio or video, or read the transcript instead. */
 export const MediaSegment = (opened: OpenedSegment) => {
   const { segment, content } = opened;
   const { seriesId, segmentId, segmentTitle } = segment;

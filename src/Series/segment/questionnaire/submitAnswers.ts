@@ -80,8 +80,8 @@ export const answersSender = createIdempotentChangeSender({
       return (isInitialQuestionnaire ? before : after) === answer + 1;
     }) || undefined,
   getId: ({ seriesId, isInitialQuestionnaire }) => `${seriesId} ${isInitialQuestionnaire}`,
-  // Compares the objects, not their contents. If the user reopens the questionnaire and submits equal answers, the new
-  // submission replaces the pending one. Otherwise, both submissions would succeed and complete the segment.
+  // Equal answers from a reopened questionnaire count as a new input, which replaces the pending submission. If they
+  // counted as the same input, both submissions would succeed, and each would complete the segment.
   isSameInput: (answers, earlier) => answers === earlier,
   onSuccess(_isRecorded, answers) {
     // The user can finish the course even if the impact answers are lost, so the app doesn't wait for this request.

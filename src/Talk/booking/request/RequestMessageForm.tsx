@@ -37,14 +37,14 @@ export const RequestMessageForm = (details: BookingDetails) => {
     onDone(_booking, saved) {
       const isThisBooking =
         saved.practitioner.id === practitioner.id && saved.selectedSlot?.start === selectedSlot?.start;
-      // An earlier booking has succeeded after it was reported as failed, so the sender hasn't submitted this one. The
-      // Talk home screen shows the earlier booking.
+      // `saved` may be an earlier booking, which seemed to fail but succeeded. To avoid a second session, the sender
+      // then doesn't submit the new booking. The Talk home screen shows the earlier one.
       if (!isThisBooking) {
         setStatus('openingTalk');
         return;
       }
-      // Shows the message that the practitioner received. After an error, the user may have edited the message although
-      // the first attempt had succeeded.
+      // The user may have edited the message after a first attempt that seemed to fail but succeeded. The practitioner
+      // has then received the unedited message, so the form shows that one.
       setSentMessage(saved.message);
       setStatus('booked');
     },

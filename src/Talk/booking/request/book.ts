@@ -101,8 +101,8 @@ export const bookingSender = createExactlyOnceSender({
   recordsBeforeSubmission: {
     fetch: fetchUpcomingBookingsAndRequests,
     // If `fetch` fails, the app assumes that the user had no requests before this submission. Any request to the
-    // practitioner then counts as the submitted one. This is rarely wrong, because users seldom send two requests to one
-    // practitioner.
+    // practitioner then counts as the submitted one. This is rarely wrong, because users seldom send two requests to
+    // one practitioner.
     estimate: ({ bookings }) => ({ bookings, requests: [] }),
   },
   send,

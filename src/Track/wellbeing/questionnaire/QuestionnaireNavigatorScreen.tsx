@@ -18,8 +18,8 @@ import { WalkthroughScreen } from './WalkthroughScreen';
 const Stack = createNativeStackNavigator<QuestionnaireParamList>();
 
 /**
- * Navigator of the wellbeing questionnaire. To open the questionnaire, use `useNavigateToQuestionnaire`, which selects the
- * first screen.
+ * Navigator of the wellbeing questionnaire. To open the questionnaire, use `useNavigateToQuestionnaire`, which selects
+ * the first screen.
  */
 export const QuestionnaireNavigatorScreen = () => {
   const { t } = useTranslation('tevoli_index');

@@ -8,7 +8,7 @@ test.each([
   [5, 1],
   [-5, 1],
   [-3 * 24, 0],
-])('shows %d hours until the deletion of an invited member’s account as %d days', (hours, days) => {
+])('rounds the time until a removed member’s account is deleted: %d hours become %d days', (hours, days) => {
   expect(countDaysUntilDeletion(new Date(Date.now() + hours * HOUR).toISOString())).toBe(days);
 });
 

@@ -59,9 +59,10 @@ export const profileSender = createExactlyOnceSender({
     values: { ...first.values, ...getChangedProfileValues(values, saved) },
     saved: first.values,
   }),
-  // After each request with a new email address, the server sends an email that asks the user to confirm the address. If
-  // other fields have changed too, the app avoids a second email: the saved fields show whether the first request was
-  // successful. If only the email address has changed, the app can't find this out, so it repeats the request.
+  // Returns whether the app may repeat a request after its response was lost. If the email address has changed, the
+  // user gets a confirmation email for each request. The app avoids a second email if other fields have changed too,
+  // because those fields show whether the first request was successful. If only the email address has changed, the app
+  // can't check this, so it accepts a second email.
   areDuplicatesHarmless: ({ values, saved }) =>
     values.emailAddress === saved.emailAddress || getChangedProfileFields(values, saved).length === 1,
   onSuccess(_isSaved, { values, saved }) {

@@ -105,7 +105,10 @@ test.each([
   ['only chat', 'tevoli://coach/voice', 'chat'],
   ['chat and voice', getWebLink('/coach'), 'chat'],
   ['only voice', 'tevoli://coach', undefined],
-])('respects the user’s access to the AI coach (%s) when opening the link %s', (features, link, expected) => {
-  const access = { hasChat: features.includes('chat'), hasVoice: features.includes('voice') };
-  expect(getCoachScreen(link, access)).toBe(expected);
-});
+])(
+  'a link to the AI coach opens only a screen that the user may use (access: %s, link: %s)',
+  (features, link, expected) => {
+    const access = { hasChat: features.includes('chat'), hasVoice: features.includes('voice') };
+    expect(getCoachScreen(link, access)).toBe(expected);
+  },
+);

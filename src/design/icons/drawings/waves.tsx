@@ -20,7 +20,7 @@ interface Wave {
   rise: number;
   /** The horizontal distance between two crests. */
   length: number;
-  /** The horizontal position of one crest. The positions of the others follow from `length`. */
+  /** The horizontal position of any one of the wave's crests. */
   crest: number;
 }
 

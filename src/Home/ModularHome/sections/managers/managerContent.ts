@@ -29,8 +29,8 @@ const shuffle = <Entry>(entries: readonly Entry[]) =>
     .map(({ entry }) => entry);
 
 /**
- * Places the course with less progress before the tools and the other course after them. If both courses are completed,
- * both come after the tools.
+ * Places one course before the tools and the other one after them. A course that the user hasn't started comes before a
+ * course in progress. Completed courses always come after the tools.
  */
 const placeCourses = <Course extends Progress>(one: Course, other: Course) => {
   if (isSeriesCompleted(one) && isSeriesCompleted(other)) return { before: [], after: [one, other] };
