@@ -6,7 +6,7 @@ import { WebSocketServer } from 'ws';
 
 import { createBuiltAppHandler } from './builtApp';
 import { createBundlerProxy } from './bundler';
-import { createWorldApiHandler } from './worldApiHandler';
+import { createWorldApiHandler } from './createWorldApiHandler';
 import { mergeFromAllFeatures } from './features';
 import { createGraphqlHandler } from './graphqlService';
 import { type HttpRequestHandler, sendJson, type ServiceRequestHandler, type WebSocketHandler } from './http';

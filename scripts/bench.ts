@@ -4,10 +4,10 @@ import { type BrowserContextOptions, chromium, devices, type Page } from '@playw
 
 import { createLongConversation, createOverridesWithLongCoachReply } from '../backend/features/coach/longConversation';
 import { createLargeLibrary } from '../backend/features/explore/largeLibrary';
-import { createLongHelpFolder } from '../backend/features/help/longFolder';
+import { createLongHelpFolder } from '../backend/features/help/createLongHelpFolder';
 import { createLongCheckInHistory } from '../backend/features/track/diary';
-import { createOverridesWithLongCourse } from '../backend/features/series/longCourse';
-import { createManyPractitioners } from '../backend/features/talk/manyPractitioners';
+import { createOverridesWithLongCourse } from '../backend/features/series/createOverridesWithLongCourse';
+import { createManyPractitioners } from '../backend/features/talk/createManyPractitioners';
 import { startBackend } from '../backend/server';
 import { createTestWorld } from '../backend/testing';
 import { enableClickRetries } from '../e2e/pressing';

@@ -1,29 +1,29 @@
 import { simulatedThirdPartyServices } from '../vendors';
-import { account } from './account';
-import { coach } from './coach';
+import { accountFeatures } from './account';
+import { coachFeature } from './coach';
 import { coreFeatures } from './core';
-import { explore } from './explore';
+import { exploreFeatures } from './explore';
 import type { BackendFeature } from './feature';
-import { help } from './help';
-import { home } from './home';
-import { media } from './media';
-import { series } from './series';
-import { talk } from './talk';
-import { track } from './track';
+import { helpFeatures } from './help';
+import { homeFeatures } from './home';
+import { mediaFeatures } from './media';
+import { seriesFeatures } from './series';
+import { talkFeatures } from './talk';
+import { trackFeatures } from './track';
 
 /** Each folder exports either one feature or a list of features. */
 export const features: BackendFeature[] = [
   coreFeatures,
   simulatedThirdPartyServices,
-  account,
-  coach,
-  explore,
-  help,
-  home,
-  media,
-  series,
-  talk,
-  track,
+  accountFeatures,
+  coachFeature,
+  exploreFeatures,
+  helpFeatures,
+  homeFeatures,
+  mediaFeatures,
+  seriesFeatures,
+  talkFeatures,
+  trackFeatures,
 ].flat();
 
 /**

@@ -1,5 +1,5 @@
 import { secureRemoveItem, SecureStoreKey } from '@/app/secureStorage';
-import { runIfOnlyBrowserWindow } from '@/platform/windows';
+import { runIfOnlyBrowserWindow } from '@/platform/runIfOnlyBrowserWindow';
 
 import { logoutWithUniversalLogin } from './auth0Client/credentials';
 import { getIsAuthenticated } from './getIsAuthenticated';

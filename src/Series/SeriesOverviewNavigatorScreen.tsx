@@ -1,7 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 
 import { SeriesOverviewRouteName } from '@/app/navigation/routeNames';
-import { createTopTabNavigator } from '@/app/navigation/topTabs';
+import { createTopTabNavigator } from '@/app/navigation/createTopTabNavigator';
 import { createTopTabOptions } from '@/Common/topTabs';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';

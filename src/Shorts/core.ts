@@ -1,3 +1,3 @@
 export { readDownloadedMediaField } from './downloads/downloadRecord';
-export { downloadResolvers } from './downloads/resolvers';
+export { downloadResolvers } from './downloads/downloadResolvers';
 export { resetInterruptedDownloads } from './downloads/resetInterruptedDownloads';

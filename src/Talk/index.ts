@@ -1,4 +1,4 @@
-export { readUserLocation } from './location/locationRules';
+export { readUserLocation } from './location/readUserLocation';
 export { CANADA, COUNTRIES_REQUIRING_STATES, getStatesForCountry } from './location/states';
 export { useLocationData } from './location/useLocationData';
 export { usePractitionerCountries } from './location/usePractitionerCountries';

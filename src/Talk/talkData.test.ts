@@ -20,7 +20,7 @@ import {
   refetchUpcomingBookingsAndRequests,
   useUpcomingBookingsAndRequests,
 } from './hooks/useUpcomingBookingsAndRequests';
-import { userLocationSender } from './location/saveLocation';
+import { userLocationSender } from './location/userLocationSender';
 import { useLocationData } from './location/useLocationData';
 
 const DAY = 24 * 60 * 60 * 1000;

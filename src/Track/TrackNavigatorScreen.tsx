@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { MoodsRouteName, WellbeingRouteNames } from '@/app/navigation/routeNames';
-import { createTopTabNavigator } from '@/app/navigation/topTabs';
+import { createTopTabNavigator } from '@/app/navigation/createTopTabNavigator';
 import { baseTabBarStyles, createTopTabOptions } from '@/Common/topTabs';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';

@@ -3,7 +3,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AnalyticsProperties } from '@/platform/contract';
 
 import type { ScoreBand } from './charts/band/findScoreBand';
-import type { DatedScore } from './charts/trend/chartDataPoint';
+import type { DatedScore } from './charts/trend/getChartDataPointWithLabel';
 import type { MoodTrackerParamList } from './checkIn/routes';
 import type { QuestionnaireParamList } from './wellbeing/questionnaire/routes';
 import type { CategoryScore } from './wellbeing/scores/scores';

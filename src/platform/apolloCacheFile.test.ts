@@ -2,7 +2,7 @@ import { appLifecycleState } from './appLifecycleState';
 import { apolloCacheFile } from './apolloCacheFile';
 
 // Fake file store whose writes never finish, as in a page that closes immediately.
-jest.mock('./fileStore', () => ({
+jest.mock('./openFileStore', () => ({
   openFileStore: () => ({ read: async () => 'older', write: () => new Promise(() => undefined) }),
 }));
 

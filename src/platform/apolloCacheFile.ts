@@ -1,7 +1,7 @@
 import { appLifecycleState } from './appLifecycleState';
 import type { ApolloCacheFile } from './contract';
-import { openFileStore } from './fileStore';
-import { openPrefixedStorage } from './webStorage';
+import { openFileStore } from './openFileStore';
+import { openPrefixedStorage } from './openPrefixedStorage';
 
 const PATH = 'cache';
 const files = openFileStore<string>('tevoli');

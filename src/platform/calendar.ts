@@ -1,5 +1,5 @@
 import type { Calendar, CalendarEntry } from './contract';
-import { openPrefixedStorage } from './webStorage';
+import { openPrefixedStorage } from './openPrefixedStorage';
 
 /** The calendar entries that the user has downloaded. The keys are the links of the entries. */
 const addedEntries = openPrefixedStorage('calendar');

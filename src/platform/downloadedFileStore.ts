@@ -1,4 +1,4 @@
-import { openFileStore } from './fileStore';
+import { openFileStore } from './openFileStore';
 
 /** Downloaded files in a browser. The keys are the paths of the files. */
 export const downloadedFileStore = openFileStore<Blob>('tevoli-files');

@@ -1,7 +1,7 @@
 import type { ICache } from '@auth0/auth0-spa-js';
 
 import type { Credentials, IdentityProvider } from './contract';
-import { openPrefixedStorage } from './webStorage';
+import { openPrefixedStorage } from './openPrefixedStorage';
 
 interface TokenResponse {
   access_token: string;

@@ -2,7 +2,7 @@ import { onSimulatedNativeEvent, reportNativeCallToLocalBackend } from './native
 import type { PushMessage, PushMessages } from './contract';
 import { device } from './device';
 import { createListenerSet } from './live';
-import { openPrefixedStorage } from './webStorage';
+import { openPrefixedStorage } from './openPrefixedStorage';
 
 const storage = openPrefixedStorage('push');
 const openListeners = createListenerSet<PushMessage>();

@@ -1,7 +1,7 @@
 import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 
 import type { SecureStore } from './contract';
-import { createMemoryCache } from './memory';
+import { createMemoryCache } from './createMemoryCache';
 
 const options = { keychainAccessible: AFTER_FIRST_UNLOCK };
 

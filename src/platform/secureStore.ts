@@ -1,5 +1,5 @@
 import type { SecureStore } from './contract';
-import { openPrefixedStorage } from './webStorage';
+import { openPrefixedStorage } from './openPrefixedStorage';
 
 const storage = openPrefixedStorage('secrets');
 

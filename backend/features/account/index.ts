@@ -1,11 +1,11 @@
 import type { BackendFeature } from '../feature';
-import { accountDeletion } from './accountDeletion';
-import { guestInvitations } from './guestInvitations';
-import { password } from './password';
+import { accountDeletionFeature } from './accountDeletionFeature';
+import { guestInvitationsFeature } from './guestInvitationsFeature';
+import { passwordFeature } from './passwordFeature';
 
-export const account: BackendFeature[] = [
-  accountDeletion,
-  guestInvitations,
-  password,
+export const accountFeatures: BackendFeature[] = [
+  accountDeletionFeature,
+  guestInvitationsFeature,
+  passwordFeature,
   { flags: { 'plus-one': true, 'show-in-app-language-picker-mobile': true } },
 ];

@@ -2,7 +2,7 @@ import type { Person } from '../../content/people';
 import { ServiceError } from '../../errors';
 import { readJson, sendTruncatedJson, sendJson, type ServiceRequestHandler } from '../../http';
 import { receiveRequest } from '../../receiveRequest';
-import { getSignedInPerson } from '../core/session';
+import { getSignedInPerson } from '../core/sessionFeature';
 import type { RequestContext } from '../feature';
 import { createMessage } from './conversation';
 import { chooseReply, createFollowUpReply, type CoachReply, createWelcomeReply } from './replies';

@@ -19,7 +19,7 @@ declare module '../../content' {
   }
 }
 
-export const coach: BackendFeature = {
+export const coachFeature: BackendFeature = {
   content: {
     adviceCards,
     isCoachSupported: true,

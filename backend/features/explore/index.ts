@@ -1,9 +1,9 @@
 import type { BackendFeature } from '../feature';
-import { exploreLibrary } from './exploreLibrary';
-import { librarySearch } from './search';
+import { exploreLibraryFeature } from './exploreLibraryFeature';
+import { librarySearchFeature } from './search';
 
-export const explore: BackendFeature[] = [
-  exploreLibrary,
-  librarySearch,
+export const exploreFeatures: BackendFeature[] = [
+  exploreLibraryFeature,
+  librarySearchFeature,
   { flags: { 'show-search-mobile-for-locales': ['en-GB', 'en-US', 'en-AU'] } },
 ];

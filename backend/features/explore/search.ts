@@ -1,11 +1,11 @@
 import { ServiceError } from '../../errors';
 import type { World } from '../../world';
-import { getSignedInPerson } from '../core/session';
+import { getSignedInPerson } from '../core/sessionFeature';
 import type { BackendFeature } from '../feature';
 import { findCategory } from '../media/categories';
 import { getPage, type PageArguments } from '../pages';
 import { type HelpNotice, helpNotices } from './helpNotices';
-import { getCoursesAndShorts } from './exploreLibrary';
+import { getCoursesAndShorts } from './exploreLibraryFeature';
 
 declare module '../../content' {
   interface Content {
@@ -73,7 +73,7 @@ const search = (world: World, term: string) => {
   ].toSorted((one, other) => other.rank - one.rank);
 };
 
-export const librarySearch: BackendFeature = {
+export const librarySearchFeature: BackendFeature = {
   content: { helpNotices },
   main: {
     Query: {

@@ -1,5 +1,5 @@
 import type { BackendFeature } from '../feature';
-import { helpContents } from './helpContents';
-import { employeeSupport } from './employeeSupport';
+import { helpContentsFeature } from './helpContentsFeature';
+import { employeeSupportFeature } from './employeeSupportFeature';
 
-export const help: BackendFeature[] = [helpContents, employeeSupport];
+export const helpFeatures: BackendFeature[] = [helpContentsFeature, employeeSupportFeature];

@@ -1,9 +1,9 @@
 import type { BackendFeature } from '../feature';
-import { dailyContent } from './dailyContent';
-import { dailySelection } from './dailySelection';
+import { dailyContentFeature } from './dailyContentFeature';
+import { dailySelectionFeature } from './dailySelectionFeature';
 
-export const home: BackendFeature[] = [
-  dailyContent,
-  dailySelection,
+export const homeFeatures: BackendFeature[] = [
+  dailyContentFeature,
+  dailySelectionFeature,
   { flags: { 'show-quotes-for-locales-mobile': ['en-GB', 'en-US', 'en-AU'] } },
 ];

@@ -1,7 +1,7 @@
 import type { BackendFeature } from '../feature';
 import { categories } from './categories';
-import { mediaDelivery } from './mediaDelivery';
-import { favourites } from './favourites';
-import { tools } from './tools';
+import { mediaDeliveryFeature } from './mediaDeliveryFeature';
+import { favouritesFeature } from './favouritesFeature';
+import { toolsFeature } from './toolsFeature';
 
-export const media: BackendFeature[] = [categories, mediaDelivery, favourites, tools];
+export const mediaFeatures: BackendFeature[] = [categories, mediaDeliveryFeature, favouritesFeature, toolsFeature];

@@ -1,7 +1,12 @@
 import type { BackendFeature } from '../feature';
-import { catalogue } from './catalogue';
-import { progress } from './progress';
-import { courseQuestionnaires } from './courseQuestionnaires';
-import { courseReminders } from './courseReminders';
+import { catalogueFeature } from './catalogueFeature';
+import { progressFeature } from './progressFeature';
+import { courseQuestionnairesFeature } from './courseQuestionnairesFeature';
+import { courseRemindersFeature } from './courseRemindersFeature';
 
-export const series: BackendFeature[] = [catalogue, progress, courseQuestionnaires, courseReminders];
+export const seriesFeatures: BackendFeature[] = [
+  catalogueFeature,
+  progressFeature,
+  courseQuestionnairesFeature,
+  courseRemindersFeature,
+];

@@ -1,14 +1,14 @@
 import type { BackendFeature } from '../feature';
-import { sessionAllowance } from './sessionAllowance';
-import { practitionerSearch } from './practitionerSearch';
-import { sessionBooking } from './sessionBooking';
-import { talkWebPages } from './talkWebPages';
+import { sessionAllowanceFeature } from './sessionAllowanceFeature';
+import { practitionerSearchFeature } from './practitionerSearchFeature';
+import { sessionBookingFeature } from './sessionBookingFeature';
+import { talkWebPagesFeature } from './talkWebPagesFeature';
 
-export const talk: BackendFeature[] = [
-  sessionAllowance,
-  practitionerSearch,
-  sessionBooking,
-  talkWebPages,
+export const talkFeatures: BackendFeature[] = [
+  sessionAllowanceFeature,
+  practitionerSearchFeature,
+  sessionBookingFeature,
+  talkWebPagesFeature,
   {
     flags: {
       'talk-cancel-booking-not-within-24-hours': true,

@@ -1,5 +1,5 @@
 import type { BackendFeature } from '../feature';
-import { moods } from './moods';
-import { wellbeing } from './wellbeing';
+import { moodsFeature } from './moodsFeature';
+import { wellbeingFeature } from './wellbeingFeature';
 
-export const track: BackendFeature[] = [moods, wellbeing];
+export const trackFeatures: BackendFeature[] = [moodsFeature, wellbeingFeature];

@@ -4,10 +4,10 @@ import { type GestureResponderEvent, StyleSheet } from 'react-native';
 import { RouteName } from '@/app/navigation/routeNames';
 import { Touchable, type TouchableProps } from '@/design/pressables';
 import { useTranslation } from '@/localisation';
-import { headerButtonMargin } from '@/platform/headerMargin';
+import { headerButtonMargin } from '@/platform/headerButtonMargin';
 
 import BackChevron from './BackChevron';
-import { getPreviousRouteName } from './routeNameBelow';
+import { getPreviousRouteName } from './getPreviousRouteName';
 import { useBackHandler } from './useBackHandler';
 
 export type BackButtonProps = Omit<TouchableProps, 'accessibilityLabel' | 'children' | 'decorative' | 'onPress'> & {

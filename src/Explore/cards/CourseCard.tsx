@@ -12,7 +12,7 @@ import { BottomDetails, CardContentContainer, CardDescriptionSeparator, CardTitl
 
 import type { ExploreSeries } from '../data/content';
 import { FramedPicture } from './FramedPicture';
-import { getCourseProgressPercent } from './courseProgress';
+import { getCourseProgressPercent } from './getCourseProgressPercent';
 import { CourseProgressPill } from './CourseProgressPill';
 
 interface CourseCardProps<Series extends ExploreSeries> {

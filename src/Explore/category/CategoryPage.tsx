@@ -17,7 +17,7 @@ import { CategoryIcons } from '../data/categoryIcons';
 import { type ExploreContent, isNonNullable } from '../data/content';
 import type { RootStackNavigation } from '../data/onNavigateHandlers';
 import { FeaturedHeroBannerSection } from '../hero/FeaturedHeroBannerSection';
-import { createCategoryNavigationHandlers } from './categoryHandlers';
+import { createCategoryNavigationHandlers } from './createCategoryNavigationHandlers';
 import { ContentCardsRow } from './ContentCardsRow';
 import type { EXPLORE_CATEGORY_CONTENT_QUERY, EXPLORE_CATEGORY_QUERY } from './documents';
 import { SubCategorySection } from './SubCategorySection';

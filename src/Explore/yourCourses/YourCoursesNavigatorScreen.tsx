@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 
 import { ExploreRouteName } from '@/app/navigation/routeNames';
-import { createTopTabNavigator } from '@/app/navigation/topTabs';
+import { createTopTabNavigator } from '@/app/navigation/createTopTabNavigator';
 import { baseTabBarStyles, createTopTabOptions } from '@/Common/topTabs';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';

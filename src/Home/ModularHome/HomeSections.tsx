@@ -18,7 +18,7 @@ import { ToolsForYourDayView } from './sections/toolsForYourDay/ToolsForYourDayV
 import { YourCoursesView } from './sections/YourCoursesView';
 import { ShareFeedbackButton } from './ShareFeedbackButton';
 import { useRefetchDataIfStale } from './useRefetchDataIfStale';
-import { userDateTimeISOFormat } from './userDateTime';
+import { userDateTimeISOFormat } from './userDateTimeISOFormat';
 
 /** Sections of the Home tab. Each section loads its own data and handles its own errors. */
 export const HomeSections = (onboardingProgress: OnboardingProgress) => {

@@ -6,7 +6,7 @@ import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
 import { FavouriteButton, LoopButton, ShareButton, TranscriptButton } from '../controls/contentButtons';
-import { MediaControlButton } from '../controls/playbackControls';
+import { MediaControlButton } from '../controls/MediaControlButton';
 import { useFavouriteToolsInPlayer } from '../favourites/useFavouriteToolsInPlayer';
 import { MediaProgressBar } from '../progress/MediaProgressBar';
 import type { MediaTrackingProps } from '../trackingProps';

@@ -3,7 +3,7 @@ import type { ResultOf } from 'gql.tada';
 
 import { createSeriesDayEntries } from './dayRules';
 import { withSeriesDaysQuery } from './documents';
-import { getSeriesProgress } from './seriesProgress';
+import { getSeriesProgress } from './getSeriesProgress';
 
 const readDays = (data: ResultOf<typeof withSeriesDaysQuery>) => {
   const progress = getSeriesProgress(data);

@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react';
 
 import { withSeriesProgressQuery } from './documents';
-import { getSeriesProgress } from './seriesProgress';
+import { getSeriesProgress } from './getSeriesProgress';
 
 export const useSeriesProgress = ({ slug }: { slug: string }) => {
   const { data, loading, refetch } = useQuery(withSeriesProgressQuery, { variables: { slug } });

@@ -13,7 +13,7 @@ import { useTranslation } from '@/localisation';
 
 import { useSeriesDayId } from '../data/useSeriesDayId';
 import type { SeriesParamList } from '../routes';
-import { createProgressTabParams } from './progressTab';
+import { createProgressTabParams } from './createProgressTabParams';
 
 /** Confirms that the server will send a reminder email. */
 export const SeriesReminder = ({ route }: { route: RouteProp<SeriesParamList, 'SeriesReminder'> }) => {

@@ -4,7 +4,7 @@ import { useGatewayQuery } from '@/state';
 
 import { PRACTITIONER_FILTERS_QUERY } from '../gateway/practitionerDocuments';
 import { useLocationData } from '../location/useLocationData';
-import { getLanguageName } from '../profileTexts/languages';
+import { getLanguageName } from '../profileTexts/getLanguageName';
 import { translateSpeciality } from '../profileTexts/profileTexts';
 import type { FilterOption, FilterType } from './filtersState';
 

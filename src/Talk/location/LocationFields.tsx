@@ -7,8 +7,8 @@ import { Button, ButtonVariant } from '@/design/Button';
 import { Select } from '@/design/Select';
 import { useTranslation } from '@/localisation';
 
-import type { UserLocation } from './locationRules';
-import { userLocationSender } from './saveLocation';
+import type { UserLocation } from './readUserLocation';
+import { userLocationSender } from './userLocationSender';
 import { CANADA, getStatesForCountry } from './states';
 import { type PractitionerCountry, getCountryById } from './usePractitionerCountries';
 

@@ -2,7 +2,7 @@ import { useQuery } from '@apollo/client/react';
 
 import { USER_COUNTRY_STATE_QUERY } from '@/Services/User/user.services';
 
-import { readUserLocation } from './locationRules';
+import { readUserLocation } from './readUserLocation';
 
 /** Returns the user's location. `loading` is also true during refetches. */
 export const useLocationData = () => {

@@ -15,7 +15,7 @@ import { AvailabilityChip } from '../browse/AvailabilityChip';
 import { getFullName, getPhotoUrl, type Practitioner, readTextField } from '../gateway/records';
 import { PageTitle } from '../layout/parts';
 import { getProfileSummary } from '../profileTexts/getProfileSummary';
-import { getLanguageName } from '../profileTexts/languages';
+import { getLanguageName } from '../profileTexts/getLanguageName';
 import { getTranslatedProfession, listToStringWithCommas } from '../profileTexts/profileTexts';
 
 const Fact = ({ Icon, text }: { Icon: ComponentType<IconProps>; text: string }) => {

@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, useContext, useEffect } from 're
 
 import { logException } from '@/app/logging';
 import type { FeatureFlagClient } from '@/platform/contract';
-import { createFeatureFlagClient } from '@/platform/flagClient';
+import { createFeatureFlagClient } from '@/platform/createFeatureFlagClient';
 import { keyValueStore } from '@/platform/keyValueStore';
 
 import {

@@ -4,7 +4,7 @@ import type { TextStyle } from 'react-native';
 
 import { keyboardHandlersByRole } from '../pressables';
 import { PARAGRAPH_GAP_TAG, hasTagName } from './elements';
-import { defaultTagRenderers } from './renderers';
+import { defaultTagRenderers } from './defaultTagRenderers';
 import { ImageInHTMLText } from './ImageInHTMLText';
 import type { HTMLFragmentRenderer, HTMLFragmentRendererMap, ListItemPosition, SharedRendererProps } from './types';
 

@@ -9,7 +9,7 @@ import { useTheme } from '@/design/theme';
 import { BorderRadii, FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
-import { getSupportServiceIcon } from './serviceIcons';
+import { getSupportServiceIcon } from './getSupportServiceIcon';
 import type { SupportService } from './useSupportServices';
 
 interface Props {

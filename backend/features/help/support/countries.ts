@@ -1,4 +1,4 @@
-import { supportServices } from './services';
+import { supportServices } from './supportServices';
 
 interface Provider {
   id: string;

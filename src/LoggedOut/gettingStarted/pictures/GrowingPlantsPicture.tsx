@@ -1,7 +1,7 @@
 import { Circle } from 'react-native-svg';
 
 import { illustrationColors } from '@/design/icons/drawings/illustrationColors';
-import { PlantDrawing } from '@/design/icons/drawings/plant';
+import { PlantDrawing } from '@/design/icons/drawings/PlantDrawing';
 
 import { type SlidePictureProps, HillLandscape } from './HillLandscape';
 

@@ -8,7 +8,7 @@ import HTMLFragment from '@/design/HTMLFragment';
 import { CourseScrollView } from '../../CourseScrollView';
 import { useSeriesTitle } from '../../data/useSeriesTitle';
 import { SegmentHeader } from '../SegmentHeader';
-import { getSegmentAnalyticsProps } from '../segmentReports';
+import { getSegmentAnalyticsProps } from '../getSegmentAnalyticsProps';
 import type { OpenedSegment } from '../useOpenedSegment';
 import { useSegmentTextStyles } from '../useSegmentTextStyles';
 import { SegmentMediaButton } from './SegmentMediaButton';

@@ -27,7 +27,7 @@ import { NextStepButton } from '../../completion/NextStepButton';
 import { useCompleteSegment } from '../../completion/useCompleteSegment';
 import { useOpenNextStepWhenFinished } from '../../completion/useOpenNextStepWhenFinished';
 import type { SegmentScreenParams, SeriesFullScreenParamList } from '../../routes';
-import { getSegmentAnalyticsProps } from '../segmentReports';
+import { getSegmentAnalyticsProps } from '../getSegmentAnalyticsProps';
 import { withSeriesSegmentMediaQuery } from './documents';
 
 type MediaType = 'audio' | 'video';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { removeNulls } from '../../data/serviceLists';
 import { QuestionLayout } from './QuestionLayout';
 import { RadioWithLabel } from './RadioWithLabel';
-import type { CourseImpactAnswer } from './submitAnswers';
+import type { CourseImpactAnswer } from './answersSender';
 import { useQuestionnaireAnswers } from './useQuestionnaireAnswers';
 
 export interface ImpactQuestion {

@@ -9,7 +9,7 @@ import { useTimerDispatch } from '@/MediaPlayer';
 import { NextStepButton } from '../../completion/NextStepButton';
 import { useCompleteSegment } from '../../completion/useCompleteSegment';
 import type { SegmentWithRouteHistory } from '../useOpenedSegment';
-import { answersSender, type QuestionnaireAnswers } from './submitAnswers';
+import { answersSender, type QuestionnaireAnswers } from './answersSender';
 import { QuestionnaireTextPage } from './QuestionnaireTextPage';
 
 interface QuestionnaireOutroProps {

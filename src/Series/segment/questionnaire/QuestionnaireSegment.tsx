@@ -7,14 +7,14 @@ import { DataStates } from '@/Common/DataStates';
 import { removeNulls } from '../../data/serviceLists';
 import { useCombinedQueryStates } from '../../useCombinedQueryStates';
 import { SegmentHeader } from '../SegmentHeader';
-import { getSegmentAnalyticsProps } from '../segmentReports';
+import { getSegmentAnalyticsProps } from '../getSegmentAnalyticsProps';
 import type { OpenedSegment } from '../useOpenedSegment';
 import { useReadingTimer } from '../useReadingTimer';
 import { ImpactQuestions } from './ImpactQuestions';
 import { QuestionnaireIntro } from './QuestionnaireIntro';
 import { QuestionnaireOutro } from './QuestionnaireOutro';
 import { Questions } from './Questions';
-import type { CourseImpactAnswer, RatingAnswer } from './submitAnswers';
+import type { CourseImpactAnswer, RatingAnswer } from './answersSender';
 import { type SeriesQuestionnaire, useSeriesQuestionnaire } from './useSeriesQuestionnaire';
 
 type Step = 'intro' | 'ratings' | 'impact' | 'outro';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 import { QuestionLayout } from './QuestionLayout';
 import { RatingScale } from './RatingScale';
-import type { RatingAnswer } from './submitAnswers';
+import type { RatingAnswer } from './answersSender';
 import { useQuestionnaireAnswers } from './useQuestionnaireAnswers';
 
 export interface RatingQuestion {

@@ -7,7 +7,7 @@ import { FontSizes, LineHeights } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
 import { SegmentPageLayout } from '../SegmentPageLayout';
-import { getSegmentAnalyticsProps } from '../segmentReports';
+import { getSegmentAnalyticsProps } from '../getSegmentAnalyticsProps';
 import type { OpenedSegment } from '../useOpenedSegment';
 import { useReadingTimer } from '../useReadingTimer';
 import { segmentBodyRenderers, segmentIntroRenderers } from './renderers';

@@ -13,7 +13,7 @@ import { mapUserLocaleToShorthand } from '@/localisation';
 import { useToday } from '../../hooks/useToday';
 import { CalendarDay } from './CalendarDay';
 import { CalendarHeader } from './CalendarHeader';
-import type { FreeTimeSlotsByDay } from './freeTimes';
+import type { FreeTimeSlotsByDay } from './groupFreeTimeSlotsByDay';
 import { getCalendarWeeksOfMonth } from './getCalendarWeeksOfMonth';
 import { WeekDays } from './WeekDays';
 

@@ -7,7 +7,7 @@ import { getDefaultDateRange } from '../../browse/getDefaultDateRange';
 import { PRACTITIONER_QUERY } from '../../gateway/practitionerDocuments';
 import type { Practitioner } from '../../gateway/records';
 import { useLocationData } from '../../location/useLocationData';
-import { groupFreeTimeSlotsByDay } from './freeTimes';
+import { groupFreeTimeSlotsByDay } from './groupFreeTimeSlotsByDay';
 
 /**
  * Returns the practitioner's free time slots. Refetches the time slots on focus, because other users may have booked

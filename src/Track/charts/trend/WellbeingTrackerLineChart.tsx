@@ -11,7 +11,7 @@ import { MonoText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 
-import { type DatedScore, getChartDataPointWithLabel } from './chartDataPoint';
+import { type DatedScore, getChartDataPointWithLabel } from './getChartDataPointWithLabel';
 import { MonthAxis } from './MonthAxis';
 import { type TooltipSide, ChartTooltip } from './ChartTooltip';
 

@@ -5,7 +5,7 @@ import { Card } from '@/design/Card';
 import { useTranslation, lowercaseHeadingForSentence } from '@/localisation';
 
 import type { ScoreBand } from '../band/findScoreBand';
-import type { DatedScore } from './chartDataPoint';
+import type { DatedScore } from './getChartDataPointWithLabel';
 import { ChartDescription } from './ChartDescription';
 import { ScoreChartEmptyState } from './ScoreChartEmptyState';
 import { getTrendPeriod } from './trendWindow';

@@ -14,7 +14,7 @@ import { track } from '@/app/tracking';
 import { urlToFeature } from '@/Services';
 
 import type { TrackFullScreenParamList } from '../../routes';
-import { parseRecommendationLink } from './recommendationLink';
+import { parseRecommendationLink } from './parseRecommendationLink';
 
 /**
  * Returns a function that opens the link in a recommendation. Going back from the opened content returns to the score

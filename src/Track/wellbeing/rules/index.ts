@@ -1,3 +1,3 @@
-export { mapYearToEveryMonthExceptThisYear } from './monthLabel';
+export { mapYearToEveryMonthExceptThisYear } from './mapYearToEveryMonthExceptThisYear';
 export { daysRemaining, getIndexFrequencyText, hasCompletedIndexRecently } from './retakeInterval';
 export { useNavigateToQuestionnaire } from './useNavigateToQuestionnaire';

@@ -3,7 +3,7 @@ import type { ResultOf } from 'gql.tada';
 
 import type { SCORE_SCREEN_QUERY } from '@/Services/Track/Wellbeing';
 
-import type { DatedScore } from '../../charts/trend/chartDataPoint';
+import type { DatedScore } from '../../charts/trend/getChartDataPointWithLabel';
 
 export interface CategoryScore {
   key: string;

@@ -5,7 +5,7 @@ import { Button } from '@/design/Button';
 import { AndroidShare, AppleShare } from '@/design/icons';
 import { PersonBust } from '@/design/icons/drawings/bust';
 import { illustrationColors } from '@/design/icons/drawings/illustrationColors';
-import { PlantDrawing } from '@/design/icons/drawings/plant';
+import { PlantDrawing } from '@/design/icons/drawings/PlantDrawing';
 import { BodyText, FeatureText } from '@/design/text';
 import { defaultDarkTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';

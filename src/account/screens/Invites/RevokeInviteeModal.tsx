@@ -13,7 +13,7 @@ import Modal, {
 import { useTranslation } from '@/localisation';
 
 import type { InvitedMember } from './members';
-import { guestRemovalSender } from './removeGuest';
+import { guestRemovalSender } from './guestRemovalSender';
 
 interface Props {
   show: boolean;

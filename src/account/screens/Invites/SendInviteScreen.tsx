@@ -5,7 +5,7 @@ import { AccountRouteName } from '@/app/navigation/routeNames';
 import { Button, ButtonVariant } from '@/design/Button';
 import { PersonBust } from '@/design/icons/drawings/bust';
 import { illustrationColors } from '@/design/icons/drawings/illustrationColors';
-import { PlantDrawing } from '@/design/icons/drawings/plant';
+import { PlantDrawing } from '@/design/icons/drawings/PlantDrawing';
 import { FeatureText } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';

@@ -12,7 +12,7 @@ import {
   trimProfileValues,
   removeProfileField,
 } from './profileForm';
-import { profileSender } from './saveProfile';
+import { profileSender } from './profileSender';
 
 /** State of the profile form. Keeps the user's edits separate from the loaded values, which may arrive later. */
 export const useProfileForm = (loaded: ProfileValues) => {

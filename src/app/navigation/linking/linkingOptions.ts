@@ -2,7 +2,7 @@ import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-
 
 import { WEB_DOMAIN, WEB_SCHEME } from '@/env';
 import { links } from '@/platform/links';
-import { appendBrowserUrlFragment } from '@/platform/urlFragment';
+import { appendBrowserUrlFragment } from '@/platform/appendBrowserUrlFragment';
 import { restoreEmailedTokenInPath } from '@/platform/emailedToken';
 
 import { config } from './config';

@@ -1,4 +1,4 @@
-import { createMoodIcon } from './moodFace';
+import { createMoodIcon } from './createMoodIcon';
 
 export const HappiestFaceWithBorder = createMoodIcon('HappiestFaceWithBorder', {
   mouth: 'M80 146H176C174 176 154 194 128 194C102 194 82 176 80 146Z',

@@ -3,7 +3,7 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 import { createIcon } from '../createIcon';
 import { PersonHead } from './bust';
 import { illustrationColors } from './illustrationColors';
-import { PlantDrawing } from './plant';
+import { PlantDrawing } from './PlantDrawing';
 
 export const InviteColleague = createIcon('InviteColleague', undefined, () => (
   <>

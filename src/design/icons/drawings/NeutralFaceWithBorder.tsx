@@ -1,4 +1,4 @@
-import { createMoodIcon } from './moodFace';
+import { createMoodIcon } from './createMoodIcon';
 
 export const NeutralFaceWithBorder = createMoodIcon('NeutralFaceWithBorder', {
   mouth: 'M96 166H160',

@@ -1,4 +1,4 @@
-import { createMoodIcon } from './moodFace';
+import { createMoodIcon } from './createMoodIcon';
 
 export const SaddestFaceWithBorder = createMoodIcon('SaddestFaceWithBorder', {
   mouth: 'M80 188C92 144 164 144 176 188',

@@ -3,7 +3,7 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 import { createIcon } from '../createIcon';
 import { PersonBust } from './bust';
 import { illustrationColors } from './illustrationColors';
-import { PlantDrawing } from './plant';
+import { PlantDrawing } from './PlantDrawing';
 
 const Window = ({ x, y, color }: { x: number; y: number; color: string }) => (
   <G>

@@ -2,7 +2,7 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 
 import { createIcon } from '../createIcon';
 import { illustrationColors } from './illustrationColors';
-import { PlantDrawing } from './plant';
+import { PlantDrawing } from './PlantDrawing';
 
 export const TevoliIndexWalkthroughTrack = createIcon('TevoliIndexWalkthroughTrack', '0 0 154 154', () => (
   <>

@@ -3,7 +3,7 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 import { createIcon } from '../createIcon';
 import { tevoliLogoShapes } from './tevoliLogoShapes';
 import { illustrationColors } from './illustrationColors';
-import { PlantDrawing } from './plant';
+import { PlantDrawing } from './PlantDrawing';
 
 export const UpdateApp = createIcon('UpdateApp', '0 0 320 260', () => (
   <>

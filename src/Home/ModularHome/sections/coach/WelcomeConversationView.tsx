@@ -12,7 +12,7 @@ import { useTranslation } from '@/localisation';
 
 import { formatDateAndTimeLabel } from '../../formatDateAndTimeLabel';
 import { CarouselOuterContainer } from '../../pieces/CarouselOuterContainer';
-import { getWelcomeConversationDetails } from './welcomeConversation';
+import { getWelcomeConversationDetails } from './getWelcomeConversationDetails';
 import { WelcomeConversationCTA, WelcomeConversationPlaceholder } from './WelcomeConversationCTA';
 
 interface WelcomeConversationViewProps {
