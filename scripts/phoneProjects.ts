@@ -76,7 +76,8 @@ try {
   // `npm install` runs this script after it has installed the packages.
   execSync('npm run prepare', { cwd: folder, stdio: 'pipe', env });
 
-  // EAS reads the config with this command on the computer that requests a build, which doesn't have the credentials.
+  // EAS runs this command on the computer that requests a build. This computer has no credentials, such as
+  // `GOOGLE_SERVICES_JSON`, so the command must succeed without them.
   const staging = { EXPO_PUBLIC_ENVIRONMENT: 'staging', GOOGLE_SERVICES_JSON: '' };
   run('config --json --type introspect', staging);
 

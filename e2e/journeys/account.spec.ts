@@ -197,7 +197,7 @@ test('reports a successful password change when the server’s response is lost'
   await expect(page.getByLabel('First name')).toHaveValue('Hanna');
 });
 
-test('shows no error in the account menu when the server has no help folders', async ({
+test('shows no error in the account menu when the server has no help content', async ({
   page,
   world,
   openSignedIn,

@@ -63,7 +63,7 @@ test('lets a new user sign in when the server’s response to the registration i
   await expect(page.getByText('Hello, Kim')).toBeVisible();
 });
 
-test('opens the sign-in screen when the user retries a password reset after a lost response', async ({
+test('lets the user sign in with a new password when the server’s response to the reset is lost', async ({
   page,
   world,
 }) => {

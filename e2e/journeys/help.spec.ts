@@ -248,7 +248,7 @@ test('shows folders with help articles to users who have no access to support se
 });
 
 for (const address of ['/help', '/help/help-life']) {
-  test(`shows emergency advice on the screen ${address} when the server has no help folders`, async ({
+  test(`shows emergency advice on the screen ${address} when the server has no help content`, async ({
     page,
     world,
     openSignedIn,
@@ -260,7 +260,11 @@ for (const address of ['/help', '/help/help-life']) {
   });
 }
 
-test('expands a help article that is listed among help folders', async ({ page, world, openSignedIn }) => {
+test('expands a help article in place, even if the same list also contains folders', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
   const [article] = articles;
   await world.change({ helpArticles: [{ ...article!, parentId: 'help-life' }] });
   await openSignedIn('/help/help-life', 'person-hanna');

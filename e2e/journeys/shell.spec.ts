@@ -289,7 +289,7 @@ test('shows only the Home tab and the Help tab without an internet connection', 
   await expect(page.getByText("You're offline")).toBeVisible();
 });
 
-test('returns from the media player to the previous screen after the connection was briefly lost', async ({
+test('closing the media player returns to the previous screen even after a short connection loss', async ({
   page,
   context,
   openSignedIn,

@@ -288,7 +288,11 @@ test('doesn’t replace the selected country when an earlier selection is saved 
   await network.waitUntil(() => page.getByRole('button', { name: 'Sweden' }).isVisible());
 });
 
-test('confirms the user’s new email address when the connection returns', async ({ page, world, openSignedIn }) => {
+test('when the connection returns, tells the user that the new email address is saved', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
   const network = await createNetworkSimulation(page);
   const email = 'maya@home.example';
   await world.change({ links: [{ token: 'prepared', kind: 'new-email', personId: 'person-maya', email }] });

@@ -51,7 +51,7 @@ test('opens the recommended content for a low wellbeing score', async ({ page, w
   ]);
 });
 
-test('links from a low wellbeing score to the Help tab when the server has no help folders', async ({
+test('links from a low wellbeing score to the Help tab when the server has no help content', async ({
   page,
   world,
   openSignedIn,

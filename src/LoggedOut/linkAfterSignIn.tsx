@@ -20,7 +20,7 @@ export const LinkAfterSignInProvider = ({ children }: PropsWithChildren) => {
   return <LinkAfterSignInContext value={{ link, storeLink }}>{children}</LinkAfterSignInContext>;
 };
 
-/** A link to a signed-out screen opens without a sign-in, so it needn't be stored. */
+/** A link to a signed-out screen opens at once. Only other links must be stored until the user has signed in. */
 const opensSignedOutScreen = ({ payload }: NavigationAction) =>
   payload !== undefined && 'name' in payload && payload.name === RouteName.Auth;
 
@@ -40,7 +40,7 @@ export const KeepLinkUntilSignIn = ({ link, children }: PropsWithChildren<{ link
 
 export const useNavActionAfterAuth = (): DeepLinkAction => useContext(LinkAfterSignInContext).link;
 
-/** Returns the props that a sign-in function needs to open the link that the user followed before signing in. */
+/** Returns the link that the user followed before signing in, and the `navigation` that opens it after the sign-in. */
 export const useSignInScreenProps = (): SignInScreenProps => {
   const navigation = useNavigation();
   const navActionAfterAuth = useNavActionAfterAuth();

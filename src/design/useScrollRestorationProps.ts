@@ -40,9 +40,9 @@ const createScrollRestorer = () => {
       }
       // `row` is `undefined` while another screen covers the list.
       const row = first?.index;
-      // `firstItem` changes only when it has left the first visible row. For example, item 5 is at the top of a single
-      // column. After a rotation to two columns, the first row shows items 4 and 5. `firstItem` must remain 5, so that
-      // item 5 is at the top again when the user rotates the device back.
+      // `firstItem` stays the same while the first visible row contains this item. For example, item 5 is at the top of
+      // a single column. After a rotation to two columns, the first row shows items 4 and 5. `firstItem` must remain 5,
+      // so that item 5 is at the top again when the user rotates the device back.
       if (typeof row === 'number' && row !== Math.floor(firstItem / columns)) firstItem = row * columns;
     },
     onScrollBeginDrag: () => {

@@ -7,8 +7,8 @@ const PATH = 'cache';
 const files = openFileStore<string>('tevoli');
 
 /**
- * Storage key of a random value that changes with each sign-in and logout. A browser window that knows only an older
- * value still contains the previous user's data, so it must not write to the file.
+ * Storage key of the cache file’s version, which is a random value that changes with each sign-in and logout. A browser
+ * window with an older version still contains the previous user’s data, so it must not write to the cache file.
  */
 const VERSION_KEY = 'mark';
 const storage = openPrefixedStorage('cache');

@@ -25,7 +25,7 @@ test('queues calls to an analytics client until the client has loaded', async ()
   await expect(withOther(() => 'loaded')).resolves.toBe('loaded');
 });
 
-test('loads the clients of several services one after the other', async () => {
+test('loads the next service’s client only after the previous one has loaded', async () => {
   jest.useFakeTimers();
   const steps: string[] = [];
   const load = (name: string, failures: number) =>

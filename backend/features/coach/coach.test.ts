@@ -170,7 +170,7 @@ test('simulates delayed, interrupted and refused replies of the AI coach', async
   expect(await (await send(message)).json()).toMatchObject({ detail: [{ loc: ['body', 'message'] }] });
 });
 
-test('refuses network requests from users without access to the AI coach', async () => {
+test('refuses requests to the AI coach from users without access to it', async () => {
   const { call } = await signIn('maya');
   const getStatus = async () => (await call('GET', '/conversation_advice_cards')).status;
   expect(await getStatus()).toBe(200);

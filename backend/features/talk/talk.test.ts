@@ -148,7 +148,7 @@ test.each([
   ['America/New_York', '2026-10-20T12:00:00Z'],
   ['Australia/Sydney', '2027-03-20T12:00:00Z'],
   ['Asia/Dubai', '2026-12-23T23:00:00Z'],
-])('keeps a practitioner’s local working hours the same all year in %s', (timeZone, now) => {
+])('daylight saving time doesn’t shift a practitioner’s local working hours: time zone %s', (timeZone, now) => {
   const practitioner = { ...practitioners[0]!, timeZone };
   const [from, until] = practitioner.workingHours;
   const times = getFreeTimeSlots(practitioner, [], Date.parse(now));

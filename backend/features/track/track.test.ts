@@ -148,7 +148,7 @@ test.each([
   expect(indexScores.filter(Boolean)).toHaveLength(7);
 });
 
-test('has a folder “Urgent help” on the Help page', async () => {
+test('the Help page contains a folder “Urgent help”', async () => {
   const ask = await signInAsMaya();
   const { helpContentRoot } = await ask(
     '{ helpContentRoot { id ... on ContentFolder { items { title folderType } } } }',

@@ -26,7 +26,7 @@ test.each([3, 1000])('assembles the AI coach’s reply from network chunks of %i
   expect(submissions.size).toBe(0);
 });
 
-test('keeps two simultaneous replies of the AI coach separate while the message history loads', async () => {
+test('doesn’t mix up two replies of the AI coach if the second starts before the first ends', async () => {
   const long = (word: string) => [`${word} `.repeat(30).trim()];
   await signInToTestBackend('jonas', { coachWordPause: 5, nextCoachReplies: [long('one'), long('two')] });
   const { conversation, history, say } = openConversation();

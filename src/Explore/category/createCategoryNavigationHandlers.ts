@@ -29,8 +29,8 @@ export const createCategoryNavigationHandlers = (
           backHandler:
             backHandler ??
             (() => {
-              // `navigation` belongs to the category screen. If this screen is focused, the course has already closed.
-              // A second press on the course's back button must not close the category screen, too.
+              // `navigation` belongs to the category screen, which is focused once the course has closed. A second
+              // press on the course’s back button must not close the category screen, too.
               if (navigation.isFocused()) return;
               navigation.goBack();
             }),

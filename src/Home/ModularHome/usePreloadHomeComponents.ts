@@ -4,7 +4,7 @@ import { logException } from '@/app/logging';
 
 import { lazyHomeComponents } from './lazyHomeComponents';
 
-/** Preloads the downloads view, because a browser can't fetch the view's code while offline. */
+/** Preloads the Home tab’s components, because one of them, the downloads view, is needed offline. */
 export const usePreloadHomeComponents = () => {
   useEffect(() => {
     lazyHomeComponents.load().catch(logException);

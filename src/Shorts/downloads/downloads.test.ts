@@ -123,7 +123,7 @@ test.each<[string, RequestListener]>([
   expect(readCard()?.error).toBeNull();
 });
 
-test('retries a download only once with a new asset token', async () => {
+test('if the server refuses a download, retries it once with a new token', async () => {
   const data = { getAssetToken: { assetToken: 'token=new' } };
   const query = jest.spyOn(client, 'query').mockResolvedValue({ data });
   respond = ({ url }, response) => response.writeHead(url?.endsWith('.mp3?token=new') ? 200 : 403).end('sound');

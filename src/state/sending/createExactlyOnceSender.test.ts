@@ -199,7 +199,7 @@ test('shows a toast if a retry succeeds after the user has closed the form', asy
   expect(await getSavedCheckIns()).toHaveLength(1);
 });
 
-test('shows one toast if the user reopens the form and submits the same check-in again', async () => {
+test('shows only one toast after the user has submitted the same check-in twice', async () => {
   const { send, endFaults, getSavedCheckIns } = await setUp([
     { operation: 'Create', cut: true },
     { operation: 'List', hold: true },
@@ -288,7 +288,7 @@ test('if the earlier check-ins failed to load, recognises a newly saved one by i
   expect(await getSavedCheckIns()).toMatchObject([{ note }]);
 });
 
-test('reports a failed check-in even if another device has saved an identical one', async () => {
+test('doesn’t mistake an identical check-in from another device for a successful submission', async () => {
   const { world, send } = await setUp([{ operation: 'Create', status: 502 }]);
   jest.setSystemTime(Date.now() + 20 * 60_000);
   await world.changePerson('person-maya', { checkIns: [createCheckIn('other', 10), createCheckIn('former', 30)] });

@@ -81,8 +81,8 @@ export const createReportingSender = <Input, Result, DraftValue>({
   const reportSuccess = (submissions: readonly Submission<Input>[], savedInput: Input, result: Result) => {
     const lateText = i18n.t('shared:errors.messages.saved_after_all');
     const successText = getSuccessText?.(savedInput, result);
-    // After a timeout, the user may edit the input and submit it again. If the server has saved the first version,
-    // `lateText` tells the user that the earlier input was saved.
+    // After a timeout, the user may edit the input and submit it again. If the server has saved only the old input, the
+    // second submission doesn’t count as saved.
     const savedSubmissions = submissions.filter(({ input }) => hasEqualJson(input, savedInput));
     const isInTime = savedSubmissions.some(({ isAwaitingResult }) => isAwaitingResult);
     const title = isInTime ? successText : [lateText, successText].filter(Boolean).join(' ');

@@ -40,8 +40,9 @@ const PEOPLE = [
 ].join('\n\n');
 
 /**
- * The coach also adds this text to its reply if it doesn't understand a message. The message may be in another
- * language, but users understand phone numbers in any language.
+ * The coach adds this text to an ordinary reply in two cases: the user may be in danger, or the coach doesn’t
+ * understand the message. Such a message may be a call for help in another language. Users understand phone numbers in
+ * any language.
  */
 export const HELPLINES_TEXT =
   'If anybody is in danger, call emergency services now: [112](tel:112), [999](tel:999), [911](tel:911) or [000](tel:000). The [Help page](/help) shows who else you can talk to.';

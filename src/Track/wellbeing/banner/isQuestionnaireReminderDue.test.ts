@@ -18,7 +18,7 @@ test.each([
   ],
   ['15 days after the last reminder was dismissed', daysAgo(40), daysAgo(15), true],
 ])(
-  'decides whether the reminder of a fortnightly questionnaire is due %s',
+  'a reminder is due 14 days after the last questionnaire, or 15 days after a dismissed reminder: %s',
   (_when, lastScoreDate, lastDismissed, isDue) => {
     expect(isQuestionnaireReminderDue({ lastScoreDate, lastDismissed, retakeIntervalDays: 14 }, now)).toBe(isDue);
   },

@@ -76,7 +76,8 @@ test('reports success when the user repeats a password change whose response was
   await expect(changePassword(change)).rejects.toThrow();
   await new Promise((resolve) => setTimeout(resolve, 35_000));
   jest.restoreAllMocks();
-  // To find out whether the first change succeeded, the app signs in with the new password.
+  // The app doesn’t know yet that the first attempt has changed the password. To find out, it signs in with the new
+  // password. The second attempt must wait for this slow sign-in.
   await world.setFaults({ operation: 'Login', slow: seconds(4) });
   await changePassword(change);
   await expectNewPassword();

@@ -59,10 +59,9 @@ export const profileSender = createExactlyOnceSender({
     values: { ...first.values, ...getChangedProfileValues(values, saved) },
     saved: first.values,
   }),
-  // Returns whether the app may repeat a request after its response was lost. If the email address has changed, the
-  // user gets a confirmation email for each request. The app avoids a second email if other fields have changed too,
-  // because those fields show whether the first request was successful. If only the email address has changed, the app
-  // can't check this, so it accepts a second email.
+  // Each request with a new email address sends the user another confirmation email. After a lost response, the app
+  // therefore repeats such a request only if no other field has changed. Otherwise, the other fields of the saved
+  // profile show whether the first request succeeded.
   areDuplicatesHarmless: ({ values, saved }) =>
     values.emailAddress === saved.emailAddress || getChangedProfileFields(values, saved).length === 1,
   onSuccess(_isSaved, { values, saved }) {

@@ -12,8 +12,8 @@ import { HomeRouteName, RouteName } from '../routeNames';
 import { openScreenOfLink } from './openScreenOfLink';
 import { parseLink } from './parseLink';
 
-// This file handles links that React Navigation can’t open when they start the app. Either their screen depends on data
-// that loads later, or the link is part of a push message.
+// When a link starts the app, React Navigation normally opens the screen. This file handles two exceptions: screens
+// that don’t exist until some data has loaded, and links in push messages.
 
 export const getLaunchLink = (): Promise<string | null> => links.getCachedInitialLink();
 

@@ -32,8 +32,9 @@ const findReloadable = (state: AnyState, paths: RoutePaths): PartialState<Naviga
 };
 
 /**
- * Returns the path for the browser’s URL, from which a reload restores the screen. The path contains no parameters,
- * because they may be secret. A screen that needs parameters gets the path of the previous screen instead.
+ * Returns the path for the browser’s URL, from which a reload restores the screen. The slug of a course is the only
+ * parameter in the path, because other parameters may be secret. A screen that needs other parameters gets the path of
+ * the previous screen instead.
  */
 export const getBrowserPathFromState = (state: AnyState): string => {
   const slug = getCourseSlug(state);

@@ -11,7 +11,7 @@ test.each([
   ['skipped', messages, 'skipped', last, 'default'],
   ['skipped', [], 'skipped', undefined, 'default'],
 ])(
-  'invites the user to start or continue a conversation with the AI coach: onboarding status “%s”, messages %j',
+  'invites the user to continue a conversation with the AI coach only after onboarding: status “%s”, messages %j',
   (status, sent, statusKey, lastMessageAt, modelId) => {
     const isWelcomed = modelId === 'onboarding';
     expect(getWelcomeConversationDetails(status, sent)).toEqual({
