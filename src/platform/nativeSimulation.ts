@@ -19,12 +19,6 @@ export const reportNativeCallToLocalBackend = async (
   }).catch(() => undefined);
 };
 
-/** The error that Braze sends when it refuses the user's signature. */
-interface BrazeSignatureError {
-  error_code: string;
-  reason: string;
-}
-
 /**
  * An event that only native code can receive, such as a push message. In a browser, the local back end sends these
  * events instead.
@@ -32,7 +26,7 @@ interface BrazeSignatureError {
 export type SimulatedNativeEvent =
   | { kind: 'push'; message: { messageId?: string; notification?: { title?: string; body?: string } } }
   | { kind: 'push-token'; token: string }
-  | { kind: 'signature-refused'; error: BrazeSignatureError };
+  | { kind: 'signature-refused'; error: { error_code: string; reason: string } };
 
 const listeners = createListenerSet<SimulatedNativeEvent>();
 

@@ -31,9 +31,6 @@ const getOwnDrafts = () => {
 
 const changeListeners = createListenerSet<void>();
 
-/** `isFormVisible` tells whether the user is looking at the submitted form, which then shows the result itself. */
-type SavedListener = (isFormVisible: boolean) => void;
-
 /**
  * Creates a draft, which keeps the user's input until the server has saved it. All open forms share the draft. Pass the
  * draft to the form's sender, which then clears it. Otherwise a reopened form could submit the same input again.
@@ -51,9 +48,12 @@ export const createDraft = <Value>(name: string, emptyValue: Value) => {
       getOwnDrafts().delete(name);
       changeListeners.notify();
     },
-    /** The listener is called when the server has saved the input. Open screens with the same input can then close. */
-    onFormSaved: (listener: SavedListener) => savedListeners.add(listener),
-    notifyFormSaved: (isFormVisible: boolean) => savedListeners.notify(isFormVisible),
+    /**
+     * Adds a listener for the moment when the server has saved the input, so that open screens with the same input can
+     * close. The listener gets `true` if the user is looking at the submitted form, which then shows the result itself.
+     */
+    onFormSaved: savedListeners.add,
+    notifyFormSaved: savedListeners.notify,
   };
 };
 

@@ -11,7 +11,7 @@ import { useTheme } from '@/design/theme';
 
 import { ErrorContainer, GenericError } from '../cards/GenericError';
 import type { ExploreParamList } from '../routes';
-import { useCustomGoBack } from '../useCustomGoBack';
+import { useBackHandlerFromRouteParams } from '../useBackHandlerFromRouteParams';
 import { CategoryPage } from './CategoryPage';
 import { EXPLORE_CATEGORY_CONTENT_QUERY, EXPLORE_CATEGORY_QUERY } from './documents';
 
@@ -29,7 +29,7 @@ const CategoryError = () => (
 
 export const CategoryScreen = () => {
   const { params } = useRoute<RouteProp<ExploreParamList, 'Category'>>();
-  useCustomGoBack(params.backHandler);
+  useBackHandlerFromRouteParams();
   const options = { variables: { slug: params.category } };
   const about = useQuery(EXPLORE_CATEGORY_QUERY, options);
   const content = useQuery(EXPLORE_CATEGORY_CONTENT_QUERY, options);

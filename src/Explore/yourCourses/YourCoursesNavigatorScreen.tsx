@@ -1,20 +1,17 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
-
 import { ExploreRouteName } from '@/app/navigation/routeNames';
 import { createTopTabNavigator } from '@/app/navigation/createTopTabNavigator';
 import { baseTabBarStyles, createTopTabOptions } from '@/Common/topTabs';
 import { useTheme } from '@/design/theme';
 import { useTranslation } from '@/localisation';
 
-import type { ExploreParamList, YourCoursesParamList } from '../routes';
-import { useCustomGoBack } from '../useCustomGoBack';
+import type { YourCoursesParamList } from '../routes';
+import { useBackHandlerFromRouteParams } from '../useBackHandlerFromRouteParams';
 import { CoursesCompletedScreen, CoursesInProgressScreen } from './courseScreens';
 
 const Tab = createTopTabNavigator<YourCoursesParamList>();
 
 export const YourCoursesNavigatorScreen = () => {
-  const { params } = useRoute<RouteProp<ExploreParamList, 'AllCourses'>>();
-  useCustomGoBack(params && 'backHandler' in params ? params.backHandler : undefined);
+  useBackHandlerFromRouteParams();
   const { t } = useTranslation('courses');
 
   return (

@@ -24,10 +24,10 @@ export const RECORD_SERIES_SEGMENT_COMPLETED_MUTATION = graphql(
 
 /** Reads the finished segments that the server may not have saved yet. The app keeps them in its local cache. */
 export const UNSAVED_SEGMENTS_QUERY = graphql(`
-  query UnsavedSegments {
+  query KeptSegments {
     app @client {
       __typename
-      unsavedSegments: keptSegments
+      keptSegments
     }
   }
 `);

@@ -58,12 +58,12 @@ const segmentsDraft = createDraft<readonly FinishedSegment[]>('finishedSegments'
 
 /** Returns the finished segments that the app must send again after a restart or a forced logout. */
 const getStoredSegments = () =>
-  (cache.readQuery({ query: UNSAVED_SEGMENTS_QUERY })?.app?.unsavedSegments ??
+  (cache.readQuery({ query: UNSAVED_SEGMENTS_QUERY })?.app?.keptSegments ??
     segmentsDraft.read()) as readonly FinishedSegment[];
 
-const storeSegments = (unsavedSegments: readonly FinishedSegment[]) => {
-  segmentsDraft.write(unsavedSegments);
-  cache.writeQuery({ query: UNSAVED_SEGMENTS_QUERY, data: { app: { __typename: 'AppState', unsavedSegments } } });
+const storeSegments = (keptSegments: readonly FinishedSegment[]) => {
+  segmentsDraft.write(keptSegments);
+  cache.writeQuery({ query: UNSAVED_SEGMENTS_QUERY, data: { app: { __typename: 'AppState', keptSegments } } });
 };
 
 const removeStoredSegment = (segmentId: string) =>

@@ -62,15 +62,12 @@ export const ignoreQuickSecondPress = () => ignoreRepeatedPress(DURATION_MS.afte
 
 export const ignoreQuickSecondPressAfterGoingBack = () => ignoreRepeatedPress(DURATION_MS.afterGoingBack);
 
-/** A function that React calls when the element unmounts. */
-type EffectCleanup = () => void;
-
 /**
  * Prevents accidental presses when a button appears by itself. For example, a delete button replaces the progress ring
  * when a download ends. A user who taps the ring at that moment would hit the delete button. Pass this function to
  * `useLayoutEffect` in the progress ring.
  */
-export const ignoreQuickPressOnNextElement = (): EffectCleanup => {
+export const ignoreQuickPressOnNextElement = () => {
   const previous = lastPress;
   return () => {
     if (typeof previous === 'object' && isNear(previous, lastPress, IGNORED_RADIUS)) ignoreQuickSecondPress();

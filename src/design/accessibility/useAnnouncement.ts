@@ -35,8 +35,6 @@ const queueAnnouncement = (lastText: LastTextRef, getText: () => string) => {
   pendingTexts.set(lastText, getText);
 };
 
-type AnnounceIfChanged = () => void;
-
 /**
  * Makes screen readers announce a text when it appears or changes. Equal texts are announced only once.
  *
@@ -45,7 +43,7 @@ type AnnounceIfChanged = () => void;
  *
  * Returns a function that checks for a new text. It also runs after every render.
  */
-export const useAnnouncement = (getText: () => string): AnnounceIfChanged => {
+export const useAnnouncement = (getText: () => string) => {
   const lastText = useRef('');
   const isInFront = useIsScreenActive();
 

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import type { TextProps } from 'react-native';
 
 /** An invisible character that prevents a line break. */
 const WORD_JOINER = '\u2060';
@@ -15,7 +14,7 @@ const FURTHER_LETTER = /(?!^)[ぁ-ゖァ-ヾ㐀-鿿]/g;
  * Prevents line breaks within Japanese names by inserting invisible characters. Screen readers get the original text,
  * because the invisible characters might make them spell the name letter by letter.
  */
-export const preventLineBreaksInNames = (text: ReactNode): Pick<TextProps, 'accessibilityLabel' | 'children'> =>
+export const preventLineBreaksInNames = (text: ReactNode) =>
   typeof text === 'string' && text.includes('さん')
     ? {
         accessibilityLabel: text,

@@ -85,12 +85,8 @@ const reportToService = async (bookingType: string) => {
   });
 };
 
-interface MessagesByPractitionerId {
-  [practitionerId: string]: string | undefined;
-}
-
-/** Messages to practitioners that the user hasn't sent yet. */
-export const bookingMessageDrafts = createDraft<MessagesByPractitionerId>('bookingMessages', {});
+/** Messages to practitioners that the user hasn't sent yet, by the practitioner's id. */
+export const bookingMessageDrafts = createDraft<Partial<Record<string, string>>>('bookingMessages', {});
 
 /**
  * Submits bookings and booking requests. If the result of an earlier submission is unknown, the sender first checks

@@ -8,7 +8,7 @@ const fields = ['firstName', 'lastName', 'emailAddress', 'location', 'department
 export type ProfileField = (typeof fields)[number];
 
 /** Values of the profile form. A field is missing until it has been loaded or edited. */
-export type ProfileValues = { [Field in ProfileField]?: string };
+export type ProfileValues = Partial<Record<ProfileField, string>>;
 
 interface User {
   firstName: string | null;
