@@ -47,7 +47,7 @@ export const MoodTrackerNavigator = () => {
         headerLeft: renderBackButton,
         headerRight: () => <CloseToolbarNavigation />,
         headerStyle: { backgroundColor: background.primary },
-        headerTitle: ({ children }) => <AccessibleHeader title={children} />,
+        headerTitle: ({ children }) => <AccessibleHeader accessibilityAutoFocus={false} title={children} />,
         headerTitleAlign: 'center',
       }}
     >
