@@ -139,7 +139,7 @@ export const createScreen = (
     return accessibilityLabel ?? (isNamed ? readText(view) : undefined);
   };
   return {
-    nativeFunctions: nativeFunctions,
+    nativeFunctions,
     send,
     findAlertsMissedByScreenReader: alerts.findAlertsMissedByScreenReader,
     /** Returns the texts that a screen reader reads, in order. */

@@ -40,7 +40,7 @@ export const device: Device = {
   buildNumber: '1',
   getTimeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
   getPreferredLocales: () => globalThis.navigator?.languages ?? [],
-  createUuid: createUuid,
+  createUuid,
   windowSize: createObservableValue(readWindow, (set) =>
     globalThis.addEventListener?.('resize', () => set(readWindow())),
   ),

@@ -70,5 +70,5 @@ export const voiceCallRooms: VoiceCallRooms = {
     // still connecting.
     if (!('reason' in AbortSignal.prototype)) Object.assign(AbortSignal.prototype, { reason: null });
   },
-  createRoom: createRoom,
+  createRoom,
 };

@@ -13,7 +13,7 @@ const open = async (name: string, isRenewingUrl = false) => {
   const playback = createAudioPlayback({
     track: getAudioPlayerTrack(`https://cdn.example/${name}?old`, name),
     renewUrl: () => new Promise((resolve) => (resolveAddress = () => resolve(`https://cdn.example/${name}?new`))),
-    isRenewingUrl: isRenewingUrl,
+    isRenewingUrl,
     options: { autoplay: true },
     handlers: {},
   });

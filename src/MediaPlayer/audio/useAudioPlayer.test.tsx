@@ -37,7 +37,7 @@ const open = async (address = 'https://cdn.example/rain.mp3?old', title = 'Rain'
       useAudioPlayer({
         track,
         renewUrl: async () => 'https://cdn.example/rain.mp3?renewed',
-        isRenewingUrl: isRenewingUrl,
+        isRenewingUrl,
         options: { autoplay: true },
         handlers,
       }),
