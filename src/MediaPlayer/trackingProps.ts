@@ -15,6 +15,3 @@ export type MediaTrackingProps = AnalyticsProperties & {
   readonly exploreCategorySlug?: string | null;
   readonly exploreCategoryPath?: string | null;
 };
-
-/** Removes the query string from a URL, because the asset token in it must not appear in reports. */
-export const removeQueryString = (url: string) => url.replace(/\?.*/s, '');
