@@ -11,7 +11,7 @@ test('sends only one email confirmation link when the response to a profile chan
   const world = await connectAppToTestBackend();
   await secureStore.set(SecureStoreKey.UserToken, await logIn(world));
   await startSession('CREDENTIALS');
-  const restoreTimers = startFastTimers();
+  startFastTimers();
   const saved = { firstName: 'Maya', emailAddress: 'maya@harbourpine.example' };
   const values = { firstName: 'May', emailAddress: 'may@home.example' };
 
@@ -23,5 +23,4 @@ test('sends only one email confirmation link when the response to a profile chan
   const { people, mails } = await world.change({});
   expect(people.find(({ id }) => id === 'person-maya')).toMatchObject({ firstName: 'Mai' });
   expect(mails.map(({ to }) => to)).toEqual([values.emailAddress]);
-  restoreTimers();
 });
