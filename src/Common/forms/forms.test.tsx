@@ -48,7 +48,6 @@ test('hides a password field’s error until the user leaves the field', async (
       <TextInput
         error="Too short"
         label="Password"
-        onBlur={noop}
         onTogglePasswordVisibility={onTogglePasswordVisibility}
         secureTextEntry
         validateOnBlur

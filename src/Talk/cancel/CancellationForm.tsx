@@ -117,7 +117,6 @@ export const CancellationForm = <Reason extends CancellationReason, Input>({
           error={isTooLong ? t('session.cancel_session.errors.reason_max_length') : undefined}
           label={t('session.cancel_session.label')}
           multiline
-          onBlur={() => undefined}
           onChangeText={setDetails}
           style={styles.details}
           validateOnBlur

@@ -79,7 +79,6 @@ export const RequestMessageForm = (details: BookingDetails) => {
         error={isTooLong ? `Max ${MAX_LENGTH} characters` : undefined}
         label={t('booking_flow.practitioner_request.label')}
         multiline
-        onBlur={() => undefined}
         onChangeText={(text: string) => setDrafts({ ...drafts, [practitioner.id]: text })}
         placeholder={t('booking_flow.practitioner_request.message_placeholder')}
         style={styles.message}
