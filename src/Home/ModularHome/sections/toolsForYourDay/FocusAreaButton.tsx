@@ -26,6 +26,7 @@ export const FocusAreaButton = ({ text, onPress }: FocusAreaButtonProps) => {
     >
       <BodyText
         color={colors.text.primary}
+        maxFontSizeMultiplier={1.5}
         numberOfLines={1}
         sizes={[FontSizes.fontSize12]}
         style={styles.text}
