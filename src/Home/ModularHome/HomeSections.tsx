@@ -60,7 +60,9 @@ export const HomeSections = (onboardingProgress: OnboardingProgress) => {
           trackingSource="homepage-daily-boost"
         />
       )}
-      {areQuotesShown && quote && <QuoteCard author={quote.author} content={quote.content ?? ''} quoteId={quote.id} />}
+      {areQuotesShown && quote?.content && (
+        <QuoteCard author={quote.author} content={quote.content} quoteId={quote.id} />
+      )}
       {hasFeedbackSurveys(language) && <ShareFeedbackButton />}
     </View>
   );

@@ -8,7 +8,10 @@ const listeners = createListenerSet<void>();
 
 export const onQueryFailure = listeners.add;
 
-/** Calls the `onQueryFailure` listeners after each query that failed completely or in part. */
+/**
+ * Calls the `onQueryFailure` listeners after each query that failed completely or in part, unless the query allows the
+ * missing fields.
+ */
 export const detectQueryFailuresLink = new ApolloLink((operation, forward) =>
   operation.operationType === OperationTypeNode.QUERY
     ? forward(operation).pipe(

@@ -20,7 +20,7 @@ import { pause, waitAtMost } from './rejectOnTimeout';
 /** How long a change waits for the previous one, so that the server rarely gets both at once. */
 const MAX_PREVIOUS_WAIT_MS = 2000;
 
-interface Options<Input, Current, Result, DraftValue> extends SenderOptions<Input, Result, DraftValue> {
+interface Options<Input, Current, Result> extends SenderOptions<Input, Result, Input> {
   /** Returns the ID of the object that `input` changes. Only needed if the sender is used for several objects. */
   getId?: (input: Input) => string;
   /** Fetches the current value from the server, never from the cache. */
@@ -61,11 +61,12 @@ const waitForServer = async ({ hasServerFinished }: Pick<Change<unknown, unknown
  * - rejects if the server refused the change or the result is unknown after the timeout;
  * - never settles if the user logs out.
  */
-export const createIdempotentChangeSender = <Input, Current, Result, DraftValue = Input>(
-  options: Options<Input, Current, Result, DraftValue>,
-) => {
+export const createIdempotentChangeSender = <Input, Current, Result>(options: Options<Input, Current, Result>) => {
   const { getId = () => '', isSameInput = hasEqualJson, hasUnlimitedRetries = false } = options;
-  const reportingSender = createReportingSender(options);
+  const reportingSender = createReportingSender({
+    ...options,
+    isSameInput: (input, earlier) => getId(input) === getId(earlier) && isSameInput(input, earlier),
+  });
 
   /**
    * The last change of each object, by the ID from `getId`. `undefined` if the server has finished with all changes of

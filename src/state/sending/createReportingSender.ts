@@ -21,7 +21,7 @@ export interface SubmissionResult<Input> {
 
 /** The form that submits an input. */
 export interface FormHandle<Input> {
-  /** Whether the user is looking at the form. If not, a toast shows the result. */
+  /** Whether the user is looking at the form. If not, a toast shows the message. */
   isVisible: () => boolean;
   /** Called when the result is known, and again if the submission succeeds after a timeout. */
   showResult: (result: SubmissionResult<Input>) => void;
@@ -51,7 +51,7 @@ export interface SenderOptions<Input, Result, DraftValue> {
   onSuccess?: (result: Result, input: Input) => void;
   /** Returns the message after a success. Omit this function if the form closes without a message. */
   getSuccessText?: (input: Input, result: Result) => string;
-  /** By default, a toast shows a success only if the user isn't looking at the form. */
+  /** By default, a toast shows the message after a success only if the user isn't looking at the form. */
   successToast?: 'always' | 'never';
   /** Returns the message after a failure. By default, the user gets a general message. */
   getErrorText?: (error: unknown, input: Input) => string | undefined | Promise<string | undefined>;
