@@ -94,8 +94,9 @@ export const device: Device = {
     globalThis.visualViewport?.addEventListener('resize', () => set(readKeyboardHeight())),
   ),
   dismissKeyboard() {
-    const focused = globalThis.document?.activeElement;
-    if (focused && focused instanceof HTMLElement) focused.blur();
+    // Buttons keep the focus, so that keyboard users can continue from there.
+    const field = device.getFocusedTextFieldInBrowser();
+    if (field && field instanceof HTMLElement) field.blur();
   },
   onBackKey: onEscapeKey,
   keepScreenOn() {

@@ -29,15 +29,19 @@ export const ResetPasswordScreen = () => {
 
   // `popTo` removes this screen. If the screen stayed in the stack, the browser page would still contain the new
   // password.
-  const openSignIn = (message?: string) =>
-    navigation.dispatch(StackActions.popTo(RouteName.SignIn, { message, errorText: undefined }, { merge: true }));
+  const openSignIn = (texts: { message?: string; errorText?: string }) =>
+    navigation.dispatch(
+      StackActions.popTo(RouteName.SignIn, { message: undefined, errorText: undefined, ...texts }, { merge: true }),
+    );
   const handleFailure = (error?: unknown) => {
-    if (isErrorFromUsedLink(error)) openSignIn();
-    else setResetError(t('reset_password.submission_error.problem_resetting_message'));
+    const errorText = t('reset_password.submission_error.problem_resetting_message');
+    // The new password may work, so the user can try it there, or request another link.
+    if (isErrorFromUsedLink(error)) openSignIn({ errorText });
+    else setResetError(errorText);
   };
   const { resetPassword, loading } = useResetPassword({
     onSuccess: (data) => {
-      if (data?.resetPassword) openSignIn(t('reset_password.submission_success.message'));
+      if (data?.resetPassword) openSignIn({ message: t('reset_password.submission_success.message') });
       else handleFailure();
     },
     onError: handleFailure,

@@ -1,6 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { closeScreen } from '@/app/navigation/closeScreen';
 import { RouteName } from '@/app/navigation/routeNames';
 import { createNativeStackNavigator } from '@/app/navigation/stacks';
 import { MainNavBackButton } from '@/Common/BackButton';
@@ -22,6 +23,7 @@ const Stack = createNativeStackNavigator<BookingParamList>();
 export const PractitionerBookingNavigator = () => {
   const { background } = useTheme().colors;
   const navigation = useNavigation();
+  const { key } = useRoute();
 
   // An earlier booking may succeed after it was reported as failed. The booking flow then closes, so that the user
   // doesn't book a second session.
@@ -30,9 +32,9 @@ export const PractitionerBookingNavigator = () => {
       bookingMessageDrafts.onFormSaved((isFormVisible) => {
         if (isFormVisible) return;
         if (navigation.isFocused()) resetToTalkHomeScreen(navigation);
-        else navigation.goBack();
+        else closeScreen(navigation, key);
       }),
-    [navigation],
+    [navigation, key],
   );
 
   return (

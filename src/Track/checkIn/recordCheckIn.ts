@@ -45,7 +45,8 @@ export const checkInSender = createExactlyOnceSender({
       variables: {
         input: { mood, feelingIds: [...feelingIds], note, clientSentAtUtcTimestamp: getSentAtTimestamp() },
       },
-      context,
+      // The server has saved the input even if it can't return all fields.
+      context: { ...context, allowsMissingFields: true },
     });
     const id = data?.createCheckIn?.checkIn?.id;
     if (!id) throw new Error('The response lacks the ID of the new check-in.');

@@ -1,6 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { closeScreen } from '@/app/navigation/closeScreen';
 import { RouteName, WellbeingRouteNames } from '@/app/navigation/routeNames';
 import { createNativeStackNavigator } from '@/app/navigation/stacks';
 import { renderBackButton } from '@/Common/BackButton';
@@ -25,13 +26,14 @@ export const QuestionnaireNavigatorScreen = () => {
   const { t } = useTranslation('tevoli_index');
   const { background } = useTheme().colors;
   const navigation = useNavigation();
+  const { key } = useRoute();
 
   useEffect(
     () =>
       // Recorded answers can't be changed, so the questionnaire closes even if the user has gone back to a question.
       questionnaireDraft.onFormSaved(() => {
         if (!navigation.isFocused()) {
-          navigation.goBack();
+          closeScreen(navigation, key);
           return;
         }
         navigation.navigate(RouteName.App, {
@@ -39,7 +41,7 @@ export const QuestionnaireNavigatorScreen = () => {
           params: { screen: RouteName.Track, params: { screen: WellbeingRouteNames.Score } },
         });
       }),
-    [navigation],
+    [navigation, key],
   );
 
   return (
@@ -55,7 +57,13 @@ export const QuestionnaireNavigatorScreen = () => {
         headerTitleAlign: 'center',
       }}
     >
-      <Stack.Screen component={QuestionnaireScreen} name={WellbeingRouteNames.Questionnaire} />
+      <Stack.Screen
+        component={QuestionnaireScreen}
+        name={WellbeingRouteNames.Questionnaire}
+        options={{
+          headerTitle: ({ children }) => <AccessibleHeader accessibilityAutoFocus={false} title={children} />,
+        }}
+      />
       <Stack.Screen name={WellbeingRouteNames.QuestionnaireSubmit}>
         {({ route }) => <QuestionnaireSubmitScreen {...route.params} />}
       </Stack.Screen>

@@ -1,15 +1,25 @@
-import { useEffect, useRef } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, type Text, View } from 'react-native';
 
 import { RadioButton } from '@/Common/answerControls';
-import { HideAccessibilityElements, setAccessibilityFocusLater } from '@/design/accessibility';
-import { BodyText, FeatureText } from '@/design/text';
+import { HideAccessibilityElements, useAssignFocus } from '@/design/accessibility';
+import { BodyText, FeatureText, type ResponsiveTextProps } from '@/design/text';
 import { useTheme } from '@/design/theme';
 import { FontSizes } from '@/design/tokens';
 import { useTranslation } from '@/localisation';
 
 import type { Question } from './questions';
 import type { QuestionAnswer } from './routes';
+
+/** Receives the screen reader's focus when the screen opens. Pass a new `key` to focus the next question. */
+const QuestionText = (props: ResponsiveTextProps) => {
+  const focusRef = useRef<Text>(null);
+  useAssignFocus({ navigation: useNavigation(), focusRef, timeout: 500 });
+  return (
+    <FeatureText accessibilityRole="header" lineHeight={40} ref={focusRef} sizes={[FontSizes.fontSize32]} {...props} />
+  );
+};
 
 interface QuestionnaireQuestionProps {
   question: Question;
@@ -29,30 +39,24 @@ export const QuestionnaireQuestion = ({
 }: QuestionnaireQuestionProps) => {
   const { t } = useTranslation('tevoli_index');
   const { primary } = useTheme().colors.text;
-  const text = useRef<Text>(null);
   const selectedIndex = responseOptions.findIndex(({ id }) => id === response?.responseId);
-
-  useEffect(() => setAccessibilityFocusLater(text, 500), [questionText]);
 
   return (
     <>
       <ScrollView contentContainerStyle={styles.question}>
-        <FeatureText
+        <QuestionText
           accessibilityLabel={t('questionnaire.question.a11y_label', {
             question_number: questionNumber,
             question_count: questionsCount,
             question_text: `${preQuestionText} ${questionText}`,
           })}
-          accessibilityRole="header"
           color={primary}
-          lineHeight={40}
-          ref={text}
-          sizes={[FontSizes.fontSize32]}
+          key={questionId}
         >
           {preQuestionText}
           {'\n'}
           {questionText}
-        </FeatureText>
+        </QuestionText>
       </ScrollView>
       <View accessibilityLabel={questionText} accessibilityRole="radiogroup" style={styles.scale}>
         {responseOptions.map(({ id: responseId, responseLabel }, index) => (

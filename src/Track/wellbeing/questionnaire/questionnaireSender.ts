@@ -35,7 +35,8 @@ export const questionnaireSender = createExactlyOnceSender({
       variables: {
         input: { questionnaireVersion, responses: [...responses], clientSentAtUtcTimestamp: getSentAtTimestamp() },
       },
-      context,
+      // The server has saved the input even if it can't return all fields.
+      context: { ...context, allowsMissingFields: true },
     });
     const score = data?.saveTevoliIndexResponses?.wellbeingTrackerScore;
     if (!score) {
