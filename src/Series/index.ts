@@ -4,10 +4,13 @@ export type { SeriesParamList } from './routes';
 
 const series = createLazyScreens(() => import('./appScreens'));
 
+const importCompletion = () => import('./completion/recordFinishedSegment');
+
 export const sendUnsavedCourseProgress = () =>
-  import('./completion/recordFinishedSegment').then(({ sendUnsavedSegmentsBeforeLogout }) =>
-    sendUnsavedSegmentsBeforeLogout(),
-  );
+  importCompletion().then(({ sendUnsavedSegmentsBeforeLogout }) => sendUnsavedSegmentsBeforeLogout());
+
+export const resendStoredCourseProgress = () =>
+  importCompletion().then(({ resendStoredSegments }) => resendStoredSegments());
 
 /** The screens of a course, which open in the Home tab or the Explore tab. */
 export const SeriesNavigatorScreen = series.createScreen((screens) => screens.SeriesNavigatorScreen);

@@ -60,7 +60,6 @@ export const sessionCancellationSender = createIdempotentChangeSender({
   fetchCurrentValue: (_input, context) => fetchUpcomingBookingsAndRequests(context),
   getId: ({ eventID }) => eventID,
   findResult: (now, { eventID }) => isSessionGone(now, eventID) || undefined,
-  isSameInput: () => true,
   onSuccess: (_isDone, { eventID }) => removeFromScreens(eventID),
   getSuccessText: () => i18n.t('talk:session.cancel_session.toast.cancel'),
   successToast: 'always',
@@ -96,7 +95,6 @@ export const bookingRequestCancellationSender = createIdempotentChangeSender({
   // the request into a booking.
   findResult: (now, { id }): RequestResult | undefined =>
     now.bookings.length === 0 && isRequestGone(now, id) ? 'cancelled' : undefined,
-  isSameInput: () => true,
   onSuccess: (_result, { id }) => removeFromScreens(id),
   getSuccessText: (_input, result) =>
     i18n.t(

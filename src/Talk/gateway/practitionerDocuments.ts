@@ -142,6 +142,12 @@ export const PRACTITIONERS_QUERY = gatewayGraphql(
   [PRACTITIONERS_PAGINATION_FRAGMENT],
 );
 
+/**
+ * The user can still book a session without these fields. Without `availability`, the app would wrongly offer only a
+ * booking request.
+ */
+export const practitionerQueryContext = { allowsMissingFields: ['photoUrls', 'languages', 'details'] };
+
 export const PRACTITIONER_QUERY = gatewayGraphql(
   `
     query practitionerQuery(

@@ -4,7 +4,7 @@ import { DataStates, useDataStates } from '@/Common/DataStates';
 import { useGatewayQuery } from '@/state';
 
 import { getDefaultDateRange } from '../browse/getDefaultDateRange';
-import { PRACTITIONER_QUERY } from '../gateway/practitionerDocuments';
+import { PRACTITIONER_QUERY, practitionerQueryContext } from '../gateway/practitionerDocuments';
 import { useToday } from '../hooks/useToday';
 import { useUpcomingBookingsAndRequests } from '../hooks/useUpcomingBookingsAndRequests';
 import { useLocationData } from '../location/useLocationData';
@@ -22,6 +22,7 @@ export const PractitionerProfileScreen = ({ route }: Props) => {
   const others = useUpcomingBookingsAndRequests({ excludedPractitionerId: practitionerId });
   const profile = useGatewayQuery(PRACTITIONER_QUERY, {
     variables: { id: practitionerId, country, state, ...getDefaultDateRange(today) },
+    context: practitionerQueryContext,
     skip: !hasValidLocationData,
   });
   const practitioner = profile.data?.practitioner;

@@ -3,6 +3,7 @@ import { Modal, type ModalProps } from 'react-native';
 
 import { ignoreQuickSecondPress } from '@/app/navigation/presses';
 import { device } from '@/platform/device';
+import { createListenerSet } from '@/platform/live';
 import { callEscapeKeyListeners, keepDialogOpenerInTabOrder } from '@/platform/page';
 
 import { QuickPressGuard } from '../pressables';
@@ -13,8 +14,18 @@ type Props = Omit<
 >;
 
 let openCount = 0;
+const changeListeners = createListenerSet<void>();
 
 export const isModalWindowOpen = () => openCount > 0;
+
+/** Adds a listener that is called when a window opens or closes. */
+export const onModalWindowChange = changeListeners.add;
+
+const changeOpenCount = (difference: 1 | -1) => {
+  openCount += difference;
+  changeListeners.notify();
+  ignoreQuickSecondPress();
+};
 
 /** A window above all screens. Its background is transparent by default. */
 export const ModalWindow = ({ transparent = true, visible = true, onRequestClose, children, ...props }: Props) => {
@@ -26,12 +37,8 @@ export const ModalWindow = ({ transparent = true, visible = true, onRequestClose
   useLayoutEffect(() => {
     if (!visible) return undefined;
     keepDialogOpenerInTabOrder();
-    openCount++;
-    ignoreQuickSecondPress();
-    return () => {
-      openCount--;
-      ignoreQuickSecondPress();
-    };
+    changeOpenCount(1);
+    return () => changeOpenCount(-1);
   }, [visible]);
 
   return (

@@ -262,7 +262,9 @@ test.each([
     await expect(send()).rejects.toThrow();
     await endFaults();
     expect(await send(next)).toBe(next);
-    expect(await getSavedCheckIns()).toMatchObject([{ note: next }]);
+    const notes = (await getSavedCheckIns()).map(({ note }) => note);
+    // If a duplicate is harmless, the sender first retries the previous check-in instead of waiting.
+    expect(notes).toEqual(areDuplicatesHarmless ? [next, NOTE] : [next]);
   },
 );
 

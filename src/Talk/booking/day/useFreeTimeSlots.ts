@@ -4,7 +4,7 @@ import { useRefetchOnFocus } from '@/Common/useRefetchOnFocus';
 import { practitionerGateway } from '@/state';
 
 import { getDefaultDateRange } from '../../browse/getDefaultDateRange';
-import { PRACTITIONER_QUERY } from '../../gateway/practitionerDocuments';
+import { PRACTITIONER_QUERY, practitionerQueryContext } from '../../gateway/practitionerDocuments';
 import type { Practitioner } from '../../gateway/records';
 import { useLocationData } from '../../location/useLocationData';
 import { groupFreeTimeSlotsByDay } from './groupFreeTimeSlotsByDay';
@@ -21,6 +21,7 @@ export const useFreeTimeSlots = (practitioner: Practitioner) => {
     const { data } = await practitionerGateway.query({
       query: PRACTITIONER_QUERY,
       variables: { id: practitioner.id, country, state, ...getDefaultDateRange(new Date()) },
+      context: practitionerQueryContext,
       fetchPolicy: 'no-cache',
     });
     if (data?.practitioner) setLatest(data.practitioner);
