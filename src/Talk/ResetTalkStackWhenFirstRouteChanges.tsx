@@ -18,8 +18,10 @@ interface Props {
  */
 export const ResetTalkStackWhenFirstRouteChanges = ({ firstRoute, state, navigation, children }: Props) => {
   const current = state.routes.at(-1);
-  const currentKey = current?.name === firstRoute ? current.key : undefined;
-  const isUpToDate = state.routes.length > 1 ? !currentKey : Boolean(currentKey);
+  const isFirstRouteOpen = current?.name === firstRoute;
+  const isUpToDate = isFirstRouteOpen ? state.routes.length === 1 : state.routes.length > 1;
+  // With its key, the open screen stays mounted.
+  const key = isFirstRouteOpen ? current.key : undefined;
 
   useEffect(() => {
     if (isUpToDate) return;
@@ -27,9 +29,9 @@ export const ResetTalkStackWhenFirstRouteChanges = ({ firstRoute, state, navigat
     // would be overwritten.
     queueMicrotask(() => {
       if (navigation.isFocused()) ignoreEarlyPressesOnNextScreen();
-      navigation.reset({ index: 0, routes: [{ name: firstRoute, key: currentKey }] });
+      navigation.reset({ index: 0, routes: [{ name: firstRoute, key }] });
     });
-  }, [isUpToDate, firstRoute, currentKey, navigation]);
+  }, [isUpToDate, firstRoute, key, navigation]);
 
   return children;
 };

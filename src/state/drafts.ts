@@ -31,11 +31,16 @@ const getOwnDrafts = () => {
 
 const changeListeners = createListenerSet<void>();
 
+/** Names of the drafts that `deleteAllDrafts` keeps. */
+const keptNames = new Set<string>();
+
 /**
  * Creates a draft, which keeps the user's input until the server has saved it. All open forms share the draft. Pass the
- * draft to the form's sender, which then clears it. Otherwise a reopened form could submit the same input again.
+ * draft to the form's sender, which then clears it. Otherwise a reopened form could submit the same input again. With
+ * `isKeptAtLogout`, the draft is available again if the same user signs in before the app is closed.
  */
-export const createDraft = <Value>(name: string, emptyValue: Value) => {
+export const createDraft = <Value>(name: string, emptyValue: Value, { isKeptAtLogout = false } = {}) => {
+  if (isKeptAtLogout) keptNames.add(name);
   const savedListeners = createListenerSet<boolean>();
 
   return {
@@ -109,4 +114,7 @@ const takeStoredDrafts = async () => {
 /** Restores the drafts from before a restart, and deletes the stored copy. */
 export const restoreDrafts = () => takeStoredDrafts().catch(logException);
 
-export const deleteAllDrafts = () => draftsByUserId.clear();
+export const deleteAllDrafts = () => {
+  for (const drafts of draftsByUserId.values())
+    for (const name of drafts.keys()) if (!keptNames.has(name)) drafts.delete(name);
+};

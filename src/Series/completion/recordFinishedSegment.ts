@@ -55,10 +55,10 @@ export const trackSegmentCompletion = ({ isLastDay, isLastSegment, ...segment }:
   if (isLastSegment) track('series-day-completed', { seriesId, dayId, seriesSlug, dayNumber });
 };
 
-/** A copy of the stored segments that survives a forced logout, which clears the cache. */
-const segmentsDraft = createDraft<readonly FinishedSegment[]>('finishedSegments', []);
+/** A copy of the stored segments that survives a logout, which clears the cache. */
+const segmentsDraft = createDraft<readonly FinishedSegment[]>('finishedSegments', [], { isKeptAtLogout: true });
 
-/** Returns the finished segments that the app must send again after a restart or a forced logout. */
+/** Returns the finished segments that the app must send again after a restart or a new sign-in. */
 const getStoredSegments = () =>
   (cache.readQuery({ query: UNSAVED_SEGMENTS_QUERY })?.app?.keptSegments ??
     segmentsDraft.read()) as readonly FinishedSegment[];
@@ -165,13 +165,17 @@ export const recordFinishedSegment = (finished: FinishedSegment, form?: FormHand
 };
 
 /**
- * Sends the finished segments that the server hasn't saved yet. After the logout, this would no longer be possible. Sends
- * them at once, because a pending request may be lost and the logout only waits for a few seconds.
+ * Sends the finished segments that the server hasn't saved yet, because another user may sign in next. Sends them at once,
+ * because a pending request may be lost and the logout only waits for a few seconds.
  */
 export const sendUnsavedSegmentsBeforeLogout = () =>
-  Promise.allSettled([...getUnsaved().values()].map((finished) => saveSegment(finished)));
+  Promise.allSettled(
+    [...getUnsaved().values()].map((finished) =>
+      saveSegment(finished).then(() => removeStoredSegment(finished.segmentId)),
+    ),
+  );
 
-/** Sends the finished segments that the server hadn't saved before an app restart or a forced logout. */
+/** Sends the finished segments that the server hadn't saved before an app restart or a logout. */
 export const resendStoredSegments = () => {
   for (const stored of getStoredSegments()) void sendSegment(stored);
 };

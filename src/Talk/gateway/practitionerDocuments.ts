@@ -146,7 +146,9 @@ export const PRACTITIONERS_QUERY = gatewayGraphql(
  * The user can still book a session without these fields. Without `availability`, the app would wrongly offer only a
  * booking request.
  */
-export const practitionerQueryContext = { allowsMissingFields: ['photoUrls', 'languages', 'details'] };
+export const practitionerQueryContext = {
+  allowsMissingFields: ['photoUrls', 'languages', 'city', 'state', 'country', 'details'],
+};
 
 export const PRACTITIONER_QUERY = gatewayGraphql(
   `

@@ -22,7 +22,11 @@ export const ChangePasswordScreen = () => {
   const { t } = useTranslation(['account', 'shared']);
   const emailAddress = useQuery(USER_EMAIL_QUERY, { fetchPolicy: 'cache-first' }).data?.user?.email ?? '';
   const [form, setForm] = useState(emptyForm);
-  const { submit, isSending, message } = useFormSubmission({ send: changePassword });
+  const { submit, isSending, message } = useFormSubmission(
+    { send: changePassword },
+    // After a late success, the server would refuse the old password.
+    { onDone: () => setForm(emptyForm) },
+  );
   // Trims the passwords, because the text fields trim their text only when they lose focus.
   const currentPassword = form.currentPassword.trim();
   const newPassword = form.newPassword.trim();
