@@ -1,5 +1,6 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
 
 import { delayFirstRender } from '@/app/navigation/delayFirstRender';
 import { SeriesRouteName } from '@/app/navigation/routeNames';
@@ -9,6 +10,7 @@ import { AccessibleHeader } from '@/Common/headers';
 import { InlineNetworkStatusBanner } from '@/Common/offline';
 import { useTheme } from '@/design/theme';
 
+import { resendStoredSegments } from './completion/recordFinishedSegment';
 import { SeriesDayReview } from './dayReview/SeriesDayReview';
 import { SeriesReminder } from './dayReview/SeriesReminder';
 import { leaveSeries } from './routeHistory/leaveSeries';
@@ -33,6 +35,7 @@ interface SeriesNavigatorScreenProps {
 export const SeriesNavigatorScreen = ({ navigation, route: { params } }: SeriesNavigatorScreenProps) => {
   const { colors } = useTheme();
   const initialParams = { routeHistory: findRouteHistory(params) ?? [] };
+  useEffect(resendStoredSegments, []);
 
   return (
     <InlineNetworkStatusBanner>

@@ -2,7 +2,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 
 import { cache } from './cache';
-import { createDraft, deleteAllDrafts, restoreDrafts, storeDrafts } from './drafts';
+import { createDraft, deleteDraftsAtLogout, restoreDrafts, storeDrafts } from './drafts';
 import { CACHED_USER_ID_QUERY } from './personQuery';
 import { endLoginSession } from './session';
 
@@ -33,7 +33,7 @@ test('after a restart, restores even long drafts for the user who wrote them', a
 
   await storeDrafts();
   // Simulates the restart, which clears the memory.
-  deleteAllDrafts();
+  deleteDraftsAtLogout();
   await restoreDrafts();
 
   expect(messages.read()).toEqual({ ines: message });

@@ -31,8 +31,7 @@ const getOwnDrafts = () => {
 
 const changeListeners = createListenerSet<void>();
 
-/** Names of the drafts that `deleteAllDrafts` keeps. */
-const keptNames = new Set<string>();
+const namesKeptAtLogout = new Set<string>();
 
 /**
  * Creates a draft, which keeps the user's input until the server has saved it. All open forms share the draft. Pass the
@@ -40,7 +39,7 @@ const keptNames = new Set<string>();
  * `isKeptAtLogout`, the draft is available again if the same user signs in before the app is closed.
  */
 export const createDraft = <Value>(name: string, emptyValue: Value, { isKeptAtLogout = false } = {}) => {
-  if (isKeptAtLogout) keptNames.add(name);
+  if (isKeptAtLogout) namesKeptAtLogout.add(name);
   const savedListeners = createListenerSet<boolean>();
 
   return {
@@ -114,7 +113,8 @@ const takeStoredDrafts = async () => {
 /** Restores the drafts from before a restart, and deletes the stored copy. */
 export const restoreDrafts = () => takeStoredDrafts().catch(logException);
 
-export const deleteAllDrafts = () => {
+/** Deletes all drafts except those with `isKeptAtLogout`. */
+export const deleteDraftsAtLogout = () => {
   for (const drafts of draftsByUserId.values())
-    for (const name of drafts.keys()) if (!keptNames.has(name)) drafts.delete(name);
+    for (const name of drafts.keys()) if (!namesKeptAtLogout.has(name)) drafts.delete(name);
 };

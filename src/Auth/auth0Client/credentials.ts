@@ -28,10 +28,13 @@ export const checkIfRefreshTokenError = (error: unknown) =>
 /** The latest call of `getCredentials`, which may still refresh the token and store new credentials. */
 let latestCall: Promise<Credentials | null> = Promise.resolve(null);
 
-const getCredentials = (minimumSecondsLeft?: number) =>
-  (latestCall = identityProvider.getCredentials(minimumSecondsLeft));
+/** Settles when the credentials of the previous user are certainly removed. */
+let removal: Promise<void> = Promise.resolve();
 
-/** The credentials of the latest sign-in. `undefined` after a logout. */
+const getCredentials = (minimumSecondsLeft?: number) =>
+  (latestCall = removal.then(() => identityProvider.getCredentials(minimumSecondsLeft)));
+
+/** The credentials of the latest sign-in. Cleared by `logoutWithUniversalLogin`. */
 let signInCredentials: Credentials | undefined;
 
 /**
@@ -47,9 +50,10 @@ export const logoutWithUniversalLogin = (): Promise<void> => {
     if (signInCredentials) await identityProvider.saveCredentials(signInCredentials);
     else await identityProvider.clearCredentials();
   };
-  return makeNextSignInWaitFor(
-    clear().catch((error: unknown) => logException(error, { extra: { file, function: 'logoutWithUniversalLogin' } })),
+  removal = clear().catch((error: unknown) =>
+    logException(error, { extra: { file, function: 'logoutWithUniversalLogin' } }),
   );
+  return makeNextSignInWaitFor(removal);
 };
 
 /** An access token that expires on its way to the server would log the user out. */

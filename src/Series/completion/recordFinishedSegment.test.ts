@@ -50,7 +50,7 @@ const getRecorded = async (world: TestWorld, personId = 'person-maya') => {
   return [...new Set(recorded.map(({ segmentId, seconds }) => `${segmentId} ${seconds}`))].sort();
 };
 
-/** Simulates an app restart after which the user opens a course. */
+/** Simulates an app restart. */
 const restart = async () => {
   await saveCache();
   endLoginSession();

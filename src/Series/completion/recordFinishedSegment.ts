@@ -177,5 +177,8 @@ export const sendUnsavedSegmentsBeforeLogout = () =>
 
 /** Sends the finished segments that the server hadn't saved before an app restart or a logout. */
 export const resendStoredSegments = () => {
-  for (const stored of getStoredSegments()) void sendSegment(stored);
+  const stored = getStoredSegments();
+  // After a restart, only the cache contains the segments, and the next logout would clear it.
+  segmentsDraft.write(stored);
+  for (const finished of stored) void sendSegment(finished);
 };

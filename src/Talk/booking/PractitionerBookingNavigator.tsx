@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { closeScreen } from '@/app/navigation/closeScreen';
@@ -23,7 +23,6 @@ const Stack = createNativeStackNavigator<BookingParamList>();
 export const PractitionerBookingNavigator = () => {
   const { background } = useTheme().colors;
   const navigation = useNavigation();
-  const { key } = useRoute();
 
   // An earlier booking may succeed after it was reported as failed. The booking flow then closes, so that the user
   // doesn't book a second session.
@@ -32,9 +31,9 @@ export const PractitionerBookingNavigator = () => {
       bookingMessageDrafts.onFormSaved((isFormVisible) => {
         if (isFormVisible) return;
         if (navigation.isFocused()) resetToTalkHomeScreen(navigation);
-        else closeScreen(navigation, key);
+        else closeScreen(navigation);
       }),
-    [navigation, key],
+    [navigation],
   );
 
   return (

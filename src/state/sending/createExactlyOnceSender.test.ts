@@ -262,9 +262,7 @@ test.each([
     await expect(send()).rejects.toThrow();
     await endFaults();
     expect(await send(next)).toBe(next);
-    const notes = (await getSavedCheckIns()).map(({ note }) => note);
-    // If a duplicate is harmless, the sender first retries the previous check-in instead of waiting.
-    expect(notes).toEqual(areDuplicatesHarmless ? [next, NOTE] : [next]);
+    expect(await getSavedCheckIns()).toMatchObject([{ note: next }]);
   },
 );
 

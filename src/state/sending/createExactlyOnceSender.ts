@@ -112,7 +112,6 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
       const recordsBefore = getRecordsBeforeSubmission();
       const submissions = [submission];
       const getSameSubmissions = () => submissions.filter((each) => isSameInput(each.input, input));
-      const canRetry = options.areDuplicatesHarmless?.(input) ?? false;
       const request = sendAndVerifySuccess({
         waitFor: recordsBefore,
         send: (context) => options.send(input, context),
@@ -130,10 +129,8 @@ export const createExactlyOnceSender = <Input, Records, Result extends NonNullab
             : currentRecords;
           return options.findResult(currentRecords, input, (await recordsBefore) ?? estimate);
         },
-        // A submission with another input waits for the result of this one. A retry provides the result soonest.
-        isStillNeeded: () =>
-          (canRetry ? submissions : getSameSubmissions()).some(({ isAwaitingResult }) => isAwaitingResult),
-        maxRetries: canRetry ? MAX_RETRIES : 0,
+        isStillNeeded: () => getSameSubmissions().some(({ isAwaitingResult }) => isAwaitingResult),
+        maxRetries: options.areDuplicatesHarmless?.(input) ? MAX_RETRIES : 0,
       });
       pending = { input, submissions, request };
       try {

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { closeScreen } from '@/app/navigation/closeScreen';
@@ -26,14 +26,13 @@ export const QuestionnaireNavigatorScreen = () => {
   const { t } = useTranslation('tevoli_index');
   const { background } = useTheme().colors;
   const navigation = useNavigation();
-  const { key } = useRoute();
 
   useEffect(
     () =>
       // Recorded answers can't be changed, so the questionnaire closes even if the user has gone back to a question.
       questionnaireDraft.onFormSaved(() => {
         if (!navigation.isFocused()) {
-          closeScreen(navigation, key);
+          closeScreen(navigation);
           return;
         }
         navigation.navigate(RouteName.App, {
@@ -41,7 +40,7 @@ export const QuestionnaireNavigatorScreen = () => {
           params: { screen: RouteName.Track, params: { screen: WellbeingRouteNames.Score } },
         });
       }),
-    [navigation, key],
+    [navigation],
   );
 
   return (
