@@ -1,6 +1,6 @@
 import { logException } from '@/app/logging';
 import { HALDEN_CREST_PARTNER, track } from '@/app/tracking';
-import { setAuthenticatedCacheState } from '@/Auth';
+import { getIsAuthenticated, setAuthenticatedCacheState } from '@/Auth';
 import { AuthStatus, Errors, type LoginAction } from '@/Services';
 import { getLogoutSignal } from '@/state/session';
 
@@ -60,6 +60,8 @@ export const handleAuthResponse = async ({
     return false;
   };
   if (response.status !== AuthStatus.SUCCESS) return fail(response.error);
+  // During a slow sign-in, the user can go back, and another user may sign in.
+  if (getIsAuthenticated()) return false;
   try {
     await storeOrganisationIfComplete(response);
     await setAuthenticatedCacheState(response);

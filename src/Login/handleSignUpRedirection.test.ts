@@ -2,11 +2,15 @@ import { connectAppToTestBackend } from '../../backend/jest/connectAppToTestBack
 import { clear, getItem, LocalStoreKey, multiGet, multiSet } from '@/app/localstorage';
 import { getIsAuthenticated } from '@/Auth';
 import { productAnalytics } from '@/platform/productAnalytics';
+import { cache } from '@/state';
 
 import type { SignInScreenContext } from './handleAuthResponse';
 import { handleSignUpRedirection } from './handleSignUpRedirection';
 
 const tracked = jest.spyOn(productAnalytics, 'track').mockImplementation();
+
+// Each test starts without a signed-in user.
+beforeEach(() => void cache.restore({}));
 
 test('signs the user in with an email confirmation link only once', async () => {
   await connectAppToTestBackend({ links: [{ token: 'rid-1', personId: 'person-ruben', kind: 'new-account' }] });

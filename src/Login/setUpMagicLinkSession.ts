@@ -1,6 +1,6 @@
 import { getItem, LocalStoreKey } from '@/app/localstorage';
 import { HALDEN_CREST_PARTNER } from '@/app/tracking';
-import { setAuthenticatedCacheState } from '@/Auth';
+import { getIsAuthenticated, setAuthenticatedCacheState } from '@/Auth';
 import { getSubdomain, LoginAction } from '@/Services';
 import { client } from '@/state';
 import { getLogoutSignal } from '@/state/session';
@@ -23,6 +23,8 @@ export const setUpMagicLinkSession = async (
   record: SuccessfulSignIn,
   { identifyFeatureFlagUser, ...screen }: SignInScreenProps & { identifyFeatureFlagUser: IdentifyFeatureFlagUser },
 ): Promise<void> => {
+  // During a slow sign-in, the user can go back, and another user may sign in.
+  if (getIsAuthenticated()) return;
   await storeOrganisationIfComplete(record);
   await setAuthenticatedCacheState(record);
   const logoutSignal = getLogoutSignal();

@@ -1,5 +1,6 @@
 import { crashReports } from '@/platform/crashReports';
 import { productAnalytics } from '@/platform/productAnalytics';
+import { endLoginSession } from '@/state/session';
 
 import { getIsAuthenticated } from '../getIsAuthenticated';
 import { logout, LogoutReason } from '../logout/logout';
@@ -103,10 +104,12 @@ test.each([
   });
   void getCurrentAccessToken();
   void logoutWithUniversalLogin();
+  endLoginSession();
   if (nextToken) {
     const signIn = saveCredentials({ ...credentials, accessToken: nextToken, expiresAt: 1e10 });
     await jest.advanceTimersByTimeAsync(10_000);
     await signIn;
+    expect(await getCurrentAccessToken()).toBe(nextToken);
   }
   endRefresh();
   await jest.advanceTimersByTimeAsync(100);

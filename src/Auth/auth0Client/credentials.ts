@@ -28,14 +28,18 @@ export const checkIfRefreshTokenError = (error: unknown) =>
 /** The latest call of `getCredentials`, which may still refresh the token and store new credentials. */
 let latestCall: Promise<Credentials | null> = Promise.resolve(null);
 
-/** Settles when the credentials of the previous user are certainly removed. */
-let removal: Promise<void> = Promise.resolve();
-
-const getCredentials = (minimumSecondsLeft?: number) =>
-  (latestCall = removal.then(() => identityProvider.getCredentials(minimumSecondsLeft)));
-
 /** The credentials of the latest sign-in. Cleared by `logoutWithUniversalLogin`. */
 let signInCredentials: Credentials | undefined;
+
+/** Pending until the credentials of the previous user are certainly removed. */
+let pendingRemoval: Promise<void> | undefined;
+
+const getCredentials = async (minimumSecondsLeft?: number): Promise<Credentials | null> => {
+  // The identity provider could still return the credentials of the previous user.
+  if (pendingRemoval && signInCredentials) return signInCredentials;
+  latestCall = identityProvider.getCredentials(minimumSecondsLeft);
+  return latestCall;
+};
 
 /**
  * Removes the stored SSO credentials. Never rejects. On phones, a token refresh that is in progress stores the user's
@@ -50,9 +54,12 @@ export const logoutWithUniversalLogin = (): Promise<void> => {
     if (signInCredentials) await identityProvider.saveCredentials(signInCredentials);
     else await identityProvider.clearCredentials();
   };
-  removal = clear().catch((error: unknown) =>
-    logException(error, { extra: { file, function: 'logoutWithUniversalLogin' } }),
-  );
+  const removal = clear()
+    .catch((error: unknown) => logException(error, { extra: { file, function: 'logoutWithUniversalLogin' } }))
+    .finally(() => {
+      if (pendingRemoval === removal) pendingRemoval = undefined;
+    });
+  pendingRemoval = removal;
   return makeNextSignInWaitFor(removal);
 };
 

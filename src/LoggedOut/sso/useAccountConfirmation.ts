@@ -78,8 +78,8 @@ export const useAccountConfirmation = (verificationId?: string) => {
     try {
       await storeLinkOrganisation();
       const authProviderOrganisationId = organisation.data?.authProviderOrganisationId ?? '';
-      await loginWithUniversalLogin({ authProviderOrganisationId });
-      if (root) openAppAfterSSOSignIn(root, { subdomain, navActionAfterAuth });
+      const isSignedIn = await loginWithUniversalLogin({ authProviderOrganisationId });
+      if (isSignedIn && root) openAppAfterSSOSignIn(root, { subdomain, navActionAfterAuth });
     } catch (error) {
       if (error instanceof Error) logException(error);
       setNeedsSignIn(true);
