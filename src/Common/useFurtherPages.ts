@@ -40,8 +40,9 @@ export const useFurtherPages = <Edge>({ firstPage, fetchPage, listId }: Options<
   const { edges, pageInfo } = loaded && isCurrent ? loaded : { edges: [], pageInfo: firstPage?.pageInfo };
   const after = (pageInfo?.hasNextPage && pageInfo.endCursor) || undefined;
 
-  /** Identifies the request for the next page. Undefined if the user hasn't reached the end of the list. */
-  const [request, setRequest] = useState<object>();
+  const [latestRequest, setRequest] = useState<{ listId: unknown }>();
+  /** Identifies the request for the next page. Undefined if the user hasn't reached the end of the current list. */
+  const request = latestRequest?.listId === listId ? latestRequest : undefined;
   const [failedRequest, setFailedRequest] = useState<object>();
   const getStatus = () => {
     if (!request || !after) return 'idle';
@@ -80,7 +81,7 @@ export const useFurtherPages = <Edge>({ firstPage, fetchPage, listId }: Options<
      */
     status,
     loadMore: () => {
-      if (after && status !== 'loading') setRequest({});
+      if (after && status !== 'loading') setRequest({ listId });
     },
   };
 };
