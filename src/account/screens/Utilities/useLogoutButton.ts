@@ -13,8 +13,8 @@ export const useLogoutButton = () => {
     const logoutSignal = getLogoutSignal();
     const forcedLogout = new Promise((resolve) => logoutSignal.addEventListener('abort', resolve));
     const method = await getUserAuthMethod();
-    // Sends the finished course steps first, because they can't be sent without the user's credentials. If the server
-    // refuses the credentials, the user is logged out immediately.
+    // Sends the finished course steps first, because they can't be sent without the user's credentials. The wait ends
+    // early if the server refuses the credentials, because the user is then already logged out.
     await waitAtMost(MAX_WAIT_MS, Promise.race([sendUnsavedCourseProgress(), forcedLogout]));
     // Also logs out from the identity provider, which keeps credentials on the device. Otherwise, the next user could
     // sign in with the credentials of this user.
