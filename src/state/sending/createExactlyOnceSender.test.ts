@@ -161,7 +161,7 @@ test('saves a check-in only once when the user submits again after a timeout', a
   await expect(send()).rejects.toThrow();
   // The sender allows 30 s for a response. With the accelerated clock, this time could pass before a busy computer has
   // handled the request.
-  restoreTimers();
+  await restoreTimers();
   const second = send();
   await endFaults();
   expect(await second).toBe(NOTE);
@@ -276,7 +276,7 @@ test('saves one check-in if the user submits it first offline and then online', 
 });
 
 test('if the earlier check-ins failed to load, recognises a newly saved one by its creation time', async () => {
-  restoreTimers();
+  await restoreTimers();
   const { send, getSavedCheckIns } = await setUp([{ operation: 'Create', cut: true }], { doesListFail: true });
   const note = await send();
   expect(await getSavedCheckIns()).toMatchObject([{ note }]);

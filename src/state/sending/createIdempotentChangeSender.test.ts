@@ -185,7 +185,7 @@ describe('when the server saves an older change after a newer one', () => {
       { operation: 'Look', status: 500 },
     );
     // With the accelerated clock, the sender could time out before a busy computer has sent the request.
-    restoreTimers();
+    await restoreTimers();
     jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
     const timeout = expect(countrySender.send('ie')).rejects.toThrow();
     await waitForChangeRequests(1);
@@ -202,7 +202,7 @@ describe('when the server saves an older change after a newer one', () => {
     const { world, countrySender, waitForChangeRequests, waitForSavedCountry } = await setUp(FIRST_CHANGE_HANGS);
     void countrySender.send('ie');
     await waitForChangeRequests(1);
-    restoreTimers();
+    await restoreTimers();
     await countrySender.send('GB');
     await world.setFaults();
     await waitForChangeRequests(3);
