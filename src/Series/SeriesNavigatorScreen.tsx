@@ -1,6 +1,5 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
 
 import { delayFirstRender } from '@/app/navigation/delayFirstRender';
 import { SeriesRouteName } from '@/app/navigation/routeNames';
@@ -10,7 +9,6 @@ import { AccessibleHeader } from '@/Common/headers';
 import { InlineNetworkStatusBanner } from '@/Common/offline';
 import { useTheme } from '@/design/theme';
 
-import { resendStoredSegments } from './completion/recordFinishedSegment';
 import { SeriesDayReview } from './dayReview/SeriesDayReview';
 import { SeriesReminder } from './dayReview/SeriesReminder';
 import { leaveSeries } from './routeHistory/leaveSeries';
@@ -35,7 +33,6 @@ interface SeriesNavigatorScreenProps {
 export const SeriesNavigatorScreen = ({ navigation, route: { params } }: SeriesNavigatorScreenProps) => {
   const { colors } = useTheme();
   const initialParams = { routeHistory: findRouteHistory(params) ?? [] };
-  useEffect(resendStoredSegments, []);
 
   return (
     <InlineNetworkStatusBanner>
