@@ -59,6 +59,8 @@ beforeAll(() => translationsReady);
 
 beforeEach(() => {
   calls.length = 0;
+  // The test environment has no real video, so the player would set the position back to 0 after 250 ms.
+  jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
 });
