@@ -15,6 +15,7 @@ import { Container } from '../Container';
 import { EmptyState } from '../EmptyState';
 import { readCheckIns } from '../moods/checkIns';
 import { CHECK_IN_SCORES_QUERY } from '../moods/documents';
+import { isKnownMood } from '../moods/moods';
 import { useScoreTabFocusAndScroll } from '../useScoreTabFocusAndScroll';
 import { CheckInScores } from './CheckInScores';
 
@@ -62,7 +63,9 @@ export const MoodsScoreScreen = () => {
             />
             <CheckInScores
               checkIns={checkIns}
-              lastMonthMoodIds={data.lastMonthCheckins.flatMap((checkIn) => checkIn?.moodId ?? [])}
+              lastMonthMoodIds={data.lastMonthCheckins.flatMap((checkIn) =>
+                checkIn?.moodId && isKnownMood(checkIn.mood) ? checkIn.moodId : [],
+              )}
               onNavigateAllCheckIns={() => navigation.navigate(MoodsRouteName.AllCheckInsScores)}
             />
           </Container>
